@@ -1,0 +1,6 @@
+namespace Velk.Bench;
+
+static class Program
+{
+    static int Main() => 0;
+}

@@ -1,0 +1,6 @@
+namespace Velk.Desktop;
+
+static class Program
+{
+    static int Main() => 0;
+}

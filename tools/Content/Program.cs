@@ -1,0 +1,6 @@
+namespace Velk.Content;
+
+static class Program
+{
+    static int Main() => 0;
+}

@@ -1,0 +1,6 @@
+namespace Velk.Gallery;
+
+static class Program
+{
+    static int Main() => 0;
+}
