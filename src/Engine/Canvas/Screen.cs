@@ -1,0 +1,54 @@
+using System;
+using System.Numerics;
+
+namespace Tervin.Engine;
+
+/// <summary>The picture area of the window and how its pixels relate to the world's units.</summary>
+public static class Screen
+{
+    /// <summary>The screen that every layout is drawn for; it always fits whole into the window.</summary>
+    public static readonly Vector2 Reference = new(375, 667);
+
+    /// <summary>The picture area in pixels.</summary>
+    public static Vector2Int Pixels { get; private set; } = new(375, 667);
+
+    /// <summary>Pixels per world unit.</summary>
+    public static float Scale { get; private set; } = 1;
+
+    /// <summary>The visible part of the world, in its units.</summary>
+    public static Vector2 Size => new Vector2(Pixels.X, Pixels.Y) / Scale;
+
+    /// <summary>The part that nothing of the device covers, in pixels from the lower left.</summary>
+    public static Rect SafeArea { get; private set; } = new(0, 0, 375, 667);
+
+    public static event Action? Resized;
+
+    /// <summary>Whether the next frame must draw a new picture.</summary>
+    internal static bool IsStale { get; set; } = true;
+
+    /// <summary>Asks for a new picture at the end of this frame.</summary>
+    public static void Redraw() => IsStale = true;
+
+    /// <summary>From pixels, counted from the lower left, to the world.</summary>
+    public static Vector2 ToWorld(Vector2 pixel) => (pixel - new Vector2(Pixels.X, Pixels.Y) / 2) / Scale;
+
+    public static Vector2 ToPixels(Vector2 world) => world * Scale + new Vector2(Pixels.X, Pixels.Y) / 2;
+
+    internal static void Resize(int width, int height)
+    {
+        if (width < 1 || height < 1 || Pixels == new Vector2Int(width, height))
+            return;
+        Pixels = new Vector2Int(width, height);
+        Scale = MathF.Min(width / Reference.X, height / Reference.Y);
+        SafeArea = new Rect(0, 0, width, height);
+        Redraw();
+        Resized?.Invoke();
+    }
+
+    internal static void Reset()
+    {
+        Resized = null;
+        Pixels = default;
+        Resize((int)Reference.X, (int)Reference.Y);
+    }
+}

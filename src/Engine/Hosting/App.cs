@@ -1,0 +1,168 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+
+namespace Tervin.Engine;
+
+/// <summary>The running program: its start, its frames and its end, the same on every host.</summary>
+public static class App
+{
+    /// <summary>How long a closing program waits for what must still be written.</summary>
+    const double LongestClosing = 10;
+
+    static readonly List<Func<bool>> Holds = [];
+    static AppDefinition _definition = new();
+    static bool _isStarted;
+    static double _closingSince;
+
+    /// <summary>The program is about to close: whoever keeps something unsaved saves it now.</summary>
+    public static event Action? Closing;
+
+    /// <summary>A run is over. Statics that belong to a run let go of it here, so that another can follow in the same process.</summary>
+    public static event Action? Ended;
+
+    public static string Name => _definition.Name;
+
+    public static string Version => _definition.Version;
+
+    public static bool IsDevelopment { get; private set; }
+
+    public static bool IsClosing { get; private set; }
+
+    public static bool IsPaused { get; private set; }
+
+    public static bool HasFocus { get; private set; } = true;
+
+    /// <summary>Set once a closing program has nothing left to wait for.</summary>
+    internal static bool IsOver { get; private set; }
+
+    /// <summary>Keeps a closing program running while the given test says that work is still owed.</summary>
+    public static void HoldClosingWhile(Func<bool> isOwed) => Holds.Add(isOwed);
+
+    /// <summary>Ends the program in good order: pause, saves, farewell.</summary>
+    public static void Quit()
+    {
+        if (IsClosing)
+            return;
+        IsClosing = true;
+        _closingSince = Clock.RealTime;
+        SetPaused(true);
+        Tell(Closing);
+    }
+
+    internal static void Start(AppDefinition definition, AppOptions options, Func<DateTime>? utcNow = null)
+    {
+        if (_isStarted)
+            throw new InvalidOperationException("A program is running in this process already.");
+        _isStarted = true;
+        _definition = definition;
+        IsDevelopment = options.IsDevelopment;
+        Clock.Reset(utcNow);
+        Network.IsReachable = options.IsOnline;
+        Resources.Folder = options.ContentFolder ?? Path.Combine(AppContext.BaseDirectory, "content");
+        DataFolder.Open(options.DataFolder, definition.Name);
+        Preferences.Open(DataFolder.Path);
+        Scenes.Define(definition.Scenes);
+
+        Run(definition.BeforeFirstPicture);
+    }
+
+    /// <summary>The second half of the start, after the window has shown its first picture.</summary>
+    internal static void LoadFirstScene()
+    {
+        Run(_definition.BeforeFirstScene);
+        if (_definition.Scenes.Count > 0)
+            Scenes.Load(0);
+        Scenes.LoadPending();
+        Run(_definition.AfterFirstScene);
+    }
+
+    internal static void Frame(double seconds)
+    {
+        Clock.Step(seconds);
+        Scenes.LoadPending();
+        Input.BeginFrame();
+        World.Update();
+        Routines.Step();
+        World.LateUpdate();
+        Routines.EndFrame();
+        World.Resize();
+        World.EndFrame();
+        Preferences.Tick();
+        if (IsClosing && !IsOver && !IsHeld())
+            Finish();
+    }
+
+    internal static void SetPaused(bool paused)
+    {
+        if (IsPaused == paused)
+            return;
+        IsPaused = paused;
+        World.Pause(paused);
+        if (paused)
+            Preferences.Save();
+    }
+
+    internal static void SetFocus(bool focused)
+    {
+        if (HasFocus == focused)
+            return;
+        HasFocus = focused;
+        if (!focused)
+            Input.ReleaseAll();
+        World.Focus(focused);
+    }
+
+    /// <summary>Takes the whole run apart.</summary>
+    internal static void End()
+    {
+        if (!_isStarted)
+            return;
+        Scenes.Reset();
+        World.Clear();
+        Routines.Clear();
+        Tell(Ended);
+        Preferences.Save();
+        Closing = null;
+        Holds.Clear();
+        Input.Reset();
+        Resources.Reset();
+        Screen.Reset();
+        IsClosing = IsPaused = IsOver = _isStarted = false;
+        HasFocus = true;
+    }
+
+    static void Finish()
+    {
+        World.Quit();
+        Preferences.Save();
+        IsOver = true;
+    }
+
+    static bool IsHeld()
+    {
+        if (Clock.RealTime - _closingSince > LongestClosing)
+        {
+            ConsoleLog.Error("The program closes although something could not be saved in time.");
+            return false;
+        }
+        foreach (var isOwed in Holds)
+        {
+            if (isOwed())
+                return true;
+        }
+        return false;
+    }
+
+    static void Run(List<Action> steps)
+    {
+        foreach (var step in steps)
+            Guard.Run(step);
+    }
+
+    static void Tell(Action? listeners)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+            Guard.Run(listener);
+    }
+}

@@ -1,0 +1,88 @@
+using System;
+using System.Numerics;
+using SkiaSharp;
+
+namespace Tervin.Engine;
+
+/// <summary>Runs the program without a window: the caller turns the clock, moves the finger and asks for pictures.</summary>
+public sealed class HeadlessHost : IDisposable
+{
+    const double FrameTime = 1.0 / 60;
+
+    readonly int _width;
+    readonly int _height;
+    DateTime _now;
+
+    public HeadlessHost(AppDefinition definition, AppOptions options, int width = 375, int height = 667, DateTime? now = null)
+    {
+        _width = width;
+        _height = height;
+        _now = now ?? new DateTime(2026, 6, 15, 12, 0, 0, DateTimeKind.Utc);
+        Screen.Resize(width, height);
+        App.Start(definition, options, () => _now);
+        App.LoadFirstScene();
+    }
+
+    public bool IsOver => App.IsOver;
+
+    /// <summary>Runs frames of a sixtieth of a second.</summary>
+    public void Frames(int count = 1)
+    {
+        for (var i = 0; i < count && !App.IsOver; i++)
+            Frame(FrameTime);
+    }
+
+    /// <summary>Runs as many frames as fit into the time.</summary>
+    public void Run(double seconds) => Frames((int)Math.Ceiling(seconds / FrameTime));
+
+    /// <summary>Moves the wall clock without running frames, as if the computer had slept.</summary>
+    public void Skip(TimeSpan time) => _now += time;
+
+    public void Press(Vector2 world) => Point(InputKind.PointerDown, world);
+
+    public void Move(Vector2 world) => Point(InputKind.PointerMove, world);
+
+    public void Release(Vector2 world) => Point(InputKind.PointerUp, world);
+
+    /// <summary>Presses and releases, each with its own frame.</summary>
+    public void Tap(Vector2 world)
+    {
+        Press(world);
+        Frames();
+        Release(world);
+        Frames();
+    }
+
+    public void Pause(bool paused) => App.SetPaused(paused);
+
+    public void Focus(bool focused) => App.SetFocus(focused);
+
+    /// <summary>Closes the program as the window's close button does.</summary>
+    public void Close()
+    {
+        App.Quit();
+        while (!App.IsOver)
+            Frame(FrameTime);
+    }
+
+    /// <summary>The picture of this moment, at so many pixels per unit.</summary>
+    public SKBitmap Picture(float scale = 1)
+    {
+        Screen.Resize((int)MathF.Round(_width * scale), (int)MathF.Round(_height * scale));
+        var bitmap = new SKBitmap(Screen.Pixels.X, Screen.Pixels.Y);
+        using var canvas = new SKCanvas(bitmap);
+        Renderer.Draw(canvas);
+        Screen.Resize(_width, _height);
+        return bitmap;
+    }
+
+    public void Dispose() => App.End();
+
+    void Frame(double seconds)
+    {
+        _now += TimeSpan.FromSeconds(seconds);
+        App.Frame(seconds);
+    }
+
+    static void Point(InputKind kind, Vector2 world) => Input.Post(new InputEvent(kind) { Position = Screen.ToPixels(world) });
+}

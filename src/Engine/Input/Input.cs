@@ -1,0 +1,62 @@
+using System.Collections.Generic;
+
+namespace Tervin.Engine;
+
+/// <summary>What the player did since the frame before, and which keys are down.</summary>
+public static class Input
+{
+    static readonly List<InputEvent> Waiting = [];
+    static readonly List<InputEvent> Now = [];
+    static readonly HashSet<Key> Down = [];
+
+    /// <summary>The events of this frame, in the order they came.</summary>
+    public static IReadOnlyList<InputEvent> Events => Now;
+
+    public static bool IsHeld(Key key) => Down.Contains(key);
+
+    public static bool IsPressed(Key key) => Has(InputKind.KeyDown, key);
+
+    public static bool IsReleased(Key key) => Has(InputKind.KeyUp, key);
+
+    /// <summary>Takes in an event for the next frame; hosts and tests call it.</summary>
+    public static void Post(in InputEvent input) => Waiting.Add(input);
+
+    internal static void BeginFrame()
+    {
+        Now.Clear();
+        Now.AddRange(Waiting);
+        Waiting.Clear();
+        for (var i = 0; i < Now.Count; i++)
+        {
+            if (Now[i].Kind == InputKind.KeyDown)
+                Down.Add(Now[i].Key);
+            else if (Now[i].Kind == InputKind.KeyUp)
+                Down.Remove(Now[i].Key);
+        }
+    }
+
+    /// <summary>Lifts every key and finger, as when the window loses the focus.</summary>
+    internal static void ReleaseAll()
+    {
+        foreach (var key in Down)
+            Waiting.Add(new InputEvent(InputKind.KeyUp) { Key = key });
+        Waiting.Add(new InputEvent(InputKind.PointerLeave));
+    }
+
+    internal static void Reset()
+    {
+        Waiting.Clear();
+        Now.Clear();
+        Down.Clear();
+    }
+
+    static bool Has(InputKind kind, Key key)
+    {
+        for (var i = 0; i < Now.Count; i++)
+        {
+            if (Now[i].Kind == kind && Now[i].Key == key)
+                return true;
+        }
+        return false;
+    }
+}

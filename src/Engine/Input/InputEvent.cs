@@ -1,0 +1,42 @@
+using System.Numerics;
+
+namespace Tervin.Engine;
+
+public enum InputKind
+{
+    PointerMove,
+    PointerDown,
+    PointerUp,
+    PointerLeave,
+    Scroll,
+    KeyDown,
+    KeyUp,
+    Text,
+}
+
+public enum PointerButton
+{
+    Left,
+    Right,
+    Middle,
+}
+
+/// <summary>One thing that the player did, as the window reports it. Places are pixels from the lower left.</summary>
+public readonly record struct InputEvent(InputKind Kind)
+{
+    public int Pointer { get; init; }
+
+    public PointerButton Button { get; init; }
+
+    public Vector2 Position { get; init; }
+
+    public Vector2 Scroll { get; init; }
+
+    public Key Key { get; init; }
+
+    public bool Shift { get; init; }
+
+    public bool Control { get; init; }
+
+    public string? Text { get; init; }
+}

@@ -1,0 +1,82 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+using System.Text;
+
+namespace Tervin.Engine;
+
+/// <summary>
+/// Things found by path: templates and settings that code has registered, and the files of the content folder.
+/// A missing one gives none.
+/// </summary>
+public static class Resources
+{
+    static readonly Dictionary<(string Path, Type Type), object?> Known = [];
+    static readonly Dictionary<Type, (string[] Endings, Func<byte[], object> Read)> Readers = new()
+    {
+        [typeof(string)] = ([".json", ".txt"], static bytes => ReadText(bytes)),
+        [typeof(byte[])] = (["", ".bytes"], static bytes => bytes),
+    };
+
+    /// <summary>The folder that holds the built content.</summary>
+    public static string Folder { get; internal set; } = "";
+
+    /// <summary>Makes a template or settings object known by a path.</summary>
+    public static void Register(string path, object resource)
+    {
+        for (var type = resource.GetType(); type != null && type != typeof(object); type = type.BaseType)
+            Known[(path, type)] = resource;
+    }
+
+    /// <summary>Teaches how a kind of file is read; its path is written without the ending.</summary>
+    public static void AddReader<T>(Func<byte[], T> read, params string[] endings) where T : class => Readers[typeof(T)] = (endings, read);
+
+    public static string? Text(string path) => Load<string>(path);
+
+    public static byte[]? Bytes(string path) => Load<byte[]>(path);
+
+    /// <summary>What stands at the path, read once and then kept; a damaged file is logged and counts as missing.</summary>
+    public static T? Load<T>(string path) where T : class
+    {
+        if (Known.TryGetValue((path, typeof(T)), out var known))
+            return (T?)known;
+        var found = Readers.TryGetValue(typeof(T), out var reader) ? Read(path, reader.Endings, reader.Read) : null;
+        Known[(path, typeof(T))] = found;
+        return (T?)found;
+    }
+
+    /// <summary>Lets go of a file that was read, such as a level that is over.</summary>
+    public static void Unload<T>(string path) => Known.Remove((path, typeof(T)));
+
+    internal static void Reset() => Known.Clear();
+
+    static object? Read(string path, string[] endings, Func<byte[], object> read)
+    {
+        if (Folder == "")
+            return null;
+        var folder = Path.GetFullPath(Folder) + Path.DirectorySeparatorChar;
+        foreach (var ending in endings)
+        {
+            var file = Path.GetFullPath(Path.Combine(folder, path + ending));
+            // A path may come from a file or a server: it must not lead out of the content.
+            if (!file.StartsWith(folder, StringComparison.Ordinal) || !File.Exists(file))
+                continue;
+            try
+            {
+                return read(File.ReadAllBytes(file));
+            }
+            catch (Exception exception)
+            {
+                ConsoleLog.Error($"The content file {path}{ending} cannot be read: {exception.Message}");
+                return null;
+            }
+        }
+        return null;
+    }
+
+    static string ReadText(byte[] bytes)
+    {
+        var start = bytes is [0xEF, 0xBB, 0xBF, ..] ? 3 : 0;
+        return Encoding.UTF8.GetString(bytes, start, bytes.Length - start);
+    }
+}

@@ -1,0 +1,33 @@
+using System;
+using System.IO;
+
+namespace Tervin.Engine;
+
+/// <summary>Where the program keeps what it must remember.</summary>
+public static class DataFolder
+{
+    public static string Path { get; private set; } = "";
+
+    /// <summary>False when nothing can be written there; play goes on, but nothing is remembered.</summary>
+    public static bool IsWritable { get; private set; }
+
+    internal static void Open(string? chosen, string program)
+    {
+        Path = chosen != null
+            ? System.IO.Path.GetFullPath(chosen)
+            : System.IO.Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), program);
+        try
+        {
+            Directory.CreateDirectory(Path);
+            var probe = System.IO.Path.Combine(Path, ".probe");
+            File.WriteAllText(probe, "");
+            File.Delete(probe);
+            IsWritable = true;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            IsWritable = false;
+            ConsoleLog.Error($"The data folder {Path} cannot be written, so progress will not be kept: {exception.Message}");
+        }
+    }
+}

@@ -1,0 +1,52 @@
+using System;
+
+namespace Tervin.Engine;
+
+/// <summary>The time of the frame. A headless program's clock is turned by its caller, the wall clock with it.</summary>
+public static class Clock
+{
+    static Func<DateTime> _utcNow = static () => DateTime.UtcNow;
+
+    /// <summary>Seconds of play since the start; stands still while <see cref="Scale"/> is 0.</summary>
+    public static double Time { get; private set; }
+
+    /// <summary>Seconds of play since the frame before.</summary>
+    public static float Delta { get; private set; }
+
+    /// <summary>Real seconds since the start, as of this frame.</summary>
+    public static double RealTime { get; private set; }
+
+    /// <summary>Real seconds since the frame before, at most a third of a second after a stall.</summary>
+    public static float RealDelta { get; private set; }
+
+    public static float Scale { get; set; } = 1;
+
+    public static long Frame { get; private set; }
+
+    /// <summary>The computer's clock. Whoever needs the date asks here, so that tests can move time.</summary>
+    public static DateTime UtcNow => _utcNow();
+
+    public static DateTime Now => TimeZoneInfo.ConvertTimeFromUtc(UtcNow, Zone);
+
+    public static TimeZoneInfo Zone { get; set; } = TimeZoneInfo.Local;
+
+    internal static void Step(double seconds)
+    {
+        const double longest = 1.0 / 3;
+
+        Frame++;
+        RealTime += seconds;
+        RealDelta = (float)Math.Min(seconds, longest);
+        Delta = RealDelta * Scale;
+        Time += Delta;
+    }
+
+    internal static void Reset(Func<DateTime>? utcNow = null)
+    {
+        Time = RealTime = Frame = 0;
+        Delta = RealDelta = 0;
+        Scale = 1;
+        Zone = TimeZoneInfo.Local;
+        _utcNow = utcNow ?? (static () => DateTime.UtcNow);
+    }
+}
