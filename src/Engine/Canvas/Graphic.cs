@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace Tervin.Engine;
@@ -26,7 +27,16 @@ public abstract class Graphic : Component
     /// <summary>Whether the pointer can meet this graphic.</summary>
     public bool IsHittable { get; set; } = true;
 
+    /// <summary>
+    /// How far the picture may reach beyond the rectangle, so that what is out of sight need not be drawn.
+    /// Infinite when nobody can tell; such a graphic is always drawn.
+    /// </summary>
+    protected internal virtual float Overhang => float.PositiveInfinity;
+
     protected internal abstract void Draw(in Brush brush);
+
+    /// <summary>Whether the pointer meets the graphic at a point, given in the object's own units.</summary>
+    protected internal virtual bool Covers(Vector2 point) => Transform.Rect.Contains(point);
 
     protected override void OnEnabled() => Screen.Redraw();
 

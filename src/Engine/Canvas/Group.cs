@@ -4,6 +4,8 @@ namespace Tervin.Engine;
 public sealed class Group : Component
 {
     float _alpha = 1;
+    bool _isInteractable = true;
+    bool _blocksInput = true;
 
     public float Alpha
     {
@@ -18,8 +20,40 @@ public sealed class Group : Component
     }
 
     /// <summary>Whether controls inside react.</summary>
-    public bool IsInteractable { get; set; } = true;
+    public bool IsInteractable
+    {
+        get => _isInteractable;
+        set
+        {
+            if (_isInteractable == value)
+                return;
+            _isInteractable = value;
+            Selectable.RefreshAll();
+        }
+    }
 
     /// <summary>Whether the pointer meets what is inside, or passes through to what lies behind.</summary>
-    public bool BlocksInput { get; set; } = true;
+    public bool BlocksInput
+    {
+        get => _blocksInput;
+        set
+        {
+            if (_blocksInput == value)
+                return;
+            _blocksInput = value;
+            Screen.Redraw();
+        }
+    }
+
+    protected override void OnEnabled()
+    {
+        Screen.Redraw();
+        Selectable.RefreshAll();
+    }
+
+    protected override void OnDisabled()
+    {
+        Screen.Redraw();
+        Selectable.RefreshAll();
+    }
 }

@@ -1,3 +1,4 @@
+using System.Collections.Generic;
 using System.Numerics;
 using SkiaSharp;
 
@@ -6,38 +7,141 @@ namespace Tervin.Engine;
 /// <summary>Draws the active canvases, lowest first, each with its objects from back to front.</summary>
 static class Renderer
 {
-    public static Color Background { get; set; } = Color.Hex("F8D5A8");
+    static readonly SKRoundRect ClipShape = new();
+    static SKCanvas _target = null!;
+    static Matrix3x2 _view;
+    static Transform? _lastTransform;
+
+    public static Color DefaultBackground { get; } = Color.Hex("F8D5A8");
+
+    /// <summary>The active cameras; the first one's colour lies behind everything.</summary>
+    public static List<Camera> Cameras { get; } = [];
 
     public static void Draw(SKCanvas target)
     {
-        target.Clear(Background.ToSkia());
-        foreach (var canvas in Canvas.InOrder)
-            Draw(target, canvas.Object, AlphaAbove(canvas.Object), isTop: true);
+        _target = target;
+        target.ResetMatrix();
+        target.Clear((Cameras.Count > 0 ? Cameras[0].Background : DefaultBackground).ToSkia());
+        var canvases = Canvas.InOrder;
+        for (var i = 0; i < canvases.Count; i++)
+        {
+            _view = ToPixels(canvases[i].Eye);
+            _lastTransform = null;
+            var screen = new Rect(0, 0, Screen.Pixels.X, Screen.Pixels.Y);
+            Draw(canvases[i].Object, AlphaAbove(canvases[i].Object), screen, isTop: true);
+        }
         target.ResetMatrix();
     }
 
-    static void Draw(SKCanvas target, SceneObject sceneObject, float alpha, bool isTop)
+    /// <param name="visible">What can be seen at all, in pixels from the upper left.</param>
+    static void Draw(SceneObject sceneObject, float alpha, Rect visible, bool isTop)
     {
-        if (!sceneObject.ActiveInHierarchy || !isTop && sceneObject.Get<Canvas>() is { Enabled: true })
-            return;
-        if (sceneObject.Get<Group>() is { Enabled: true } group)
-            alpha *= group.Alpha;
-        if (alpha <= 0)
+        if (!sceneObject.ActiveInHierarchy)
             return;
 
+        Clip? clip = null;
+        var graphics = 0;
         var components = sceneObject.Components;
         for (var i = 0; i < components.Count; i++)
         {
-            if (components[i] is not Graphic { Enabled: true } graphic)
+            var component = components[i];
+            if (!component.Enabled)
                 continue;
-            target.SetMatrix(ToPixels(sceneObject.Transform.ToWorldMatrix));
-            var rect = sceneObject.Transform.Rect;
-            graphic.Draw(new Brush(target, new SKRect(rect.Left, -rect.Top, rect.Right, -rect.Bottom), alpha, Screen.Scale));
+            if (component is Graphic)
+                graphics++;
+            else if (component is Group group)
+                alpha *= group.Alpha;
+            else if (component is Clip found)
+                clip = found;
+            else if (component is Canvas { IsApart: true } && !isTop)
+                return;
+        }
+        if (alpha <= 0)
+            return;
+
+        if (clip != null)
+        {
+            var inside = BoundsOf(sceneObject.Transform, 0);
+            if (!inside.Overlaps(visible))
+                return;
+            visible = Intersection(visible, inside);
+            _target.Save();
+            Apply(clip);
+        }
+
+        for (var i = 0; graphics > 0 && i < components.Count; i++)
+        {
+            if (components[i] is Graphic { Enabled: true } graphic)
+                Draw(graphic, alpha, visible);
         }
 
         var children = sceneObject.Children;
         for (var i = 0; i < children.Count; i++)
-            Draw(target, children[i], alpha, isTop: false);
+            Draw(children[i], alpha, visible, isTop: false);
+
+        if (clip != null)
+        {
+            _target.Restore();
+            _lastTransform = null;
+        }
+    }
+
+    static void Draw(Graphic graphic, float alpha, in Rect visible)
+    {
+        var transform = graphic.Transform;
+        var overhang = graphic.Overhang;
+        if (overhang < float.PositiveInfinity && !BoundsOf(transform, overhang).Overlaps(visible))
+            return;
+        Use(transform);
+        graphic.Draw(new Brush(_target, BoxOf(transform), alpha, Screen.Scale));
+    }
+
+    static void Apply(Clip clip)
+    {
+        Use(clip.Transform);
+        var box = BoxOf(clip.Transform);
+        if (clip.Radius > 0)
+        {
+            ClipShape.SetRect(box, clip.Radius, clip.Radius);
+            _target.ClipRoundRect(ClipShape, antialias: true);
+        }
+        else
+        {
+            _target.ClipRect(box);
+        }
+    }
+
+    static void Use(Transform transform)
+    {
+        if (_lastTransform == transform)
+            return;
+        _lastTransform = transform;
+        var m = transform.ToWorldMatrix * _view;
+        // Graphics draw with y pointing down.
+        _target.SetMatrix(new SKMatrix(m.M11, -m.M21, m.M31, m.M12, -m.M22, m.M32, 0, 0, 1));
+    }
+
+    static SKRect BoxOf(Transform transform)
+    {
+        var rect = transform.Rect;
+        return new SKRect(rect.Left, -rect.Top, rect.Right, -rect.Bottom);
+    }
+
+    /// <summary>The upright rectangle of pixels around an object.</summary>
+    static Rect BoundsOf(Transform transform, float overhang)
+    {
+        var m = transform.ToWorldMatrix * _view;
+        var rect = transform.Rect;
+        var middle = Vector2.Transform(rect.Center, m);
+        var half = rect.Size / 2 + new Vector2(overhang);
+        var reach = Vector2.Abs(new Vector2(m.M11, m.M12) * half.X) + Vector2.Abs(new Vector2(m.M21, m.M22) * half.Y);
+        return new Rect(middle - reach, reach * 2);
+    }
+
+    static Rect Intersection(in Rect a, in Rect b)
+    {
+        var corner = Vector2.Max(new Vector2(a.Left, a.Bottom), new Vector2(b.Left, b.Bottom));
+        return new Rect(corner, Vector2.Min(new Vector2(a.Right, a.Top), new Vector2(b.Right, b.Top)) - corner);
     }
 
     // A nested canvas is drawn apart from its parents but fades with them.
@@ -53,12 +157,10 @@ static class Renderer
     }
 
     // The world has y up and its zero in the middle; pixels have y down from the upper left.
-    static SKMatrix ToPixels(Matrix3x2 m)
+    static Matrix3x2 ToPixels(Camera? eye)
     {
         var scale = Screen.Scale;
-        return new SKMatrix(
-            m.M11 * scale, -m.M21 * scale, m.M31 * scale + Screen.Pixels.X / 2f,
-            -m.M12 * scale, m.M22 * scale, -m.M32 * scale + Screen.Pixels.Y / 2f,
-            0, 0, 1);
+        var view = new Matrix3x2(scale, 0, 0, -scale, Screen.Pixels.X / 2f, Screen.Pixels.Y / 2f);
+        return eye.Exists() && Matrix3x2.Invert(eye.Transform.ToWorldMatrix, out var inverse) ? inverse * view : view;
     }
 }

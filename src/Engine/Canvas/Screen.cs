@@ -26,8 +26,15 @@ public static class Screen
     /// <summary>Whether the next frame must draw a new picture.</summary>
     internal static bool IsStale { get; set; } = true;
 
+    /// <summary>Counts whatever changed the picture, for those who must follow such changes.</summary>
+    internal static long Changes { get; private set; }
+
     /// <summary>Asks for a new picture at the end of this frame.</summary>
-    public static void Redraw() => IsStale = true;
+    public static void Redraw()
+    {
+        IsStale = true;
+        Changes++;
+    }
 
     /// <summary>From pixels, counted from the lower left, to the world.</summary>
     public static Vector2 ToWorld(Vector2 pixel) => (pixel - new Vector2(Pixels.X, Pixels.Y) / 2) / Scale;

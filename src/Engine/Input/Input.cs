@@ -33,6 +33,8 @@ public static class Input
             else if (Now[i].Kind == InputKind.KeyUp)
                 Down.Remove(Now[i].Key);
         }
+        Pointers.Route(Now);
+        Selection.Route(Now);
     }
 
     /// <summary>Lifts every key and finger, as when the window loses the focus.</summary>
@@ -40,7 +42,7 @@ public static class Input
     {
         foreach (var key in Down)
             Waiting.Add(new InputEvent(InputKind.KeyUp) { Key = key });
-        Waiting.Add(new InputEvent(InputKind.PointerLeave));
+        Waiting.Add(new InputEvent(InputKind.PointerCancel));
     }
 
     internal static void Reset()
@@ -48,6 +50,8 @@ public static class Input
         Waiting.Clear();
         Now.Clear();
         Down.Clear();
+        Pointers.Reset();
+        Selection.Reset();
     }
 
     static bool Has(InputKind kind, Key key)

@@ -1,0 +1,243 @@
+using System;
+using System.Collections.Generic;
+using System.Numerics;
+
+namespace Tervin.Engine;
+
+/// <summary>Turns what the window reports about fingers and mouse into notices for the objects they meet.</summary>
+static class Pointers
+{
+    /// <summary>How far, in units, a press may wander and still be a click where a drag is possible too.</summary>
+    const float DragThreshold = 6;
+
+    static readonly List<PointerEvent> Known = [];
+    static long _seenChange = -1;
+
+    public static void Route(List<InputEvent> events)
+    {
+        for (var i = 0; i < events.Count; i++)
+        {
+            var input = events[i];
+            switch (input.Kind)
+            {
+                case InputKind.PointerMove when !IsOvertaken(events, i):
+                    Move(input);
+                    break;
+                case InputKind.PointerDown:
+                    Move(input);
+                    Press(Get(input.Pointer, input.Button));
+                    break;
+                case InputKind.PointerUp:
+                    Move(input);
+                    Release(Get(input.Pointer, input.Button), mayClick: true);
+                    break;
+                case InputKind.PointerLeave:
+                    Hover(Get(input.Pointer, PointerButton.Left), null);
+                    break;
+                case InputKind.PointerCancel:
+                    CancelAll();
+                    break;
+                case InputKind.Scroll:
+                    Scroll(input);
+                    break;
+            }
+        }
+        FollowChanges();
+    }
+
+    public static void Reset()
+    {
+        Known.Clear();
+        _seenChange = -1;
+    }
+
+    // A fast mouse reports many steps a frame; only the last one before something else happens is worth a notice.
+    static bool IsOvertaken(List<InputEvent> events, int index) =>
+        index + 1 < events.Count && events[index + 1] is { Kind: InputKind.PointerMove } next && next.Pointer == events[index].Pointer;
+
+    static PointerEvent Get(int pointer, PointerButton button)
+    {
+        for (var i = 0; i < Known.Count; i++)
+        {
+            if (Known[i].Pointer == pointer && Known[i].Button == button)
+                return Known[i];
+        }
+        var added = new PointerEvent(pointer, button);
+        Known.Add(added);
+        return added;
+    }
+
+    static void Move(in InputEvent input)
+    {
+        var first = Get(input.Pointer, PointerButton.Left);
+        Get(input.Pointer, input.Button);
+        var hit = HitTest.At(input.Position, out var canvas);
+        // By index: a handler may bring up a new pointer.
+        for (var i = 0; i < Known.Count; i++)
+        {
+            if (Known[i].Pointer == input.Pointer)
+                Place(Known[i], input.Position, hit, canvas);
+        }
+        Hover(first, hit);
+        for (var i = 0; i < Known.Count; i++)
+        {
+            if (Known[i].Pointer == input.Pointer && Known[i].IsDown && Known[i].Delta != Vector2.Zero)
+                Drag(Known[i]);
+        }
+    }
+
+    static void Place(PointerEvent pointer, Vector2 position, SceneObject? hit, Canvas? canvas)
+    {
+        pointer.Delta = position - pointer.Position;
+        pointer.Position = position;
+        pointer.Target = hit;
+        // A drag is measured by the canvas on which it began.
+        if (!pointer.IsDown)
+            pointer.Camera = canvas?.Eye;
+    }
+
+    static void Hover(PointerEvent pointer, SceneObject? next)
+    {
+        var before = pointer.Hovered;
+        if (before == next)
+            return;
+        pointer.Hovered = next;
+        for (var left = before; left != null && !IsWithin(next, left); left = left.Parent)
+            Send<IPointerHover>(left, pointer, static (h, p) => h.OnPointerExit(p));
+        for (var met = next; met != null && !IsWithin(before, met); met = met.Parent)
+            Send<IPointerHover>(met, pointer, static (h, p) => h.OnPointerEnter(p));
+    }
+
+    static void Press(PointerEvent pointer)
+    {
+        if (pointer.IsDown)
+            Release(pointer, mayClick: false);
+        var hit = pointer.Target;
+        pointer.IsDown = true;
+        pointer.Delta = Vector2.Zero;
+        pointer.PressPosition = pointer.Position;
+        pointer.PressedObject = Nearest<IPointerPress>(hit);
+        pointer.ClickedObject = Nearest<IPointerClick>(hit);
+        pointer.DraggedObject = Nearest<IPointerDrag>(hit);
+        if (Selection.Current != Nearest<ISelect>(hit))
+            Selection.Clear();
+        Send<IPointerPress>(pointer.PressedObject, pointer, static (h, p) => h.OnPointerDown(p));
+    }
+
+    static void Drag(PointerEvent pointer)
+    {
+        if (pointer.DraggedObject == null)
+            return;
+        if (!pointer.IsDragging)
+        {
+            // Only where the press may still become a click does the drag wait for a clear movement.
+            var mayClick = IsWithin(pointer.ClickedObject, pointer.DraggedObject);
+            if (mayClick && Vector2.Distance(pointer.Position, pointer.PressPosition) < DragThreshold * Screen.Scale)
+                return;
+            BeginDrag(pointer);
+        }
+        Send<IPointerDrag>(pointer.DraggedObject, pointer, static (h, p) => h.OnDrag(p));
+    }
+
+    static void BeginDrag(PointerEvent pointer)
+    {
+        pointer.IsDragging = true;
+        pointer.ClickedObject = null;
+        if (pointer.PressedObject != pointer.DraggedObject)
+        {
+            Send<IPointerPress>(pointer.PressedObject, pointer, static (h, p) => h.OnPointerUp(p));
+            pointer.PressedObject = null;
+        }
+        Send<IPointerDrag>(pointer.DraggedObject, pointer, static (h, p) => h.OnBeginDrag(p));
+    }
+
+    static void Release(PointerEvent pointer, bool mayClick)
+    {
+        if (!pointer.IsDown)
+            return;
+        pointer.IsDown = false;
+        var clicked = mayClick && pointer.ClickedObject == Nearest<IPointerClick>(pointer.Target) ? pointer.ClickedObject : null;
+        var dragged = pointer.IsDragging ? pointer.DraggedObject : null;
+        Send<IPointerPress>(pointer.PressedObject, pointer, static (h, p) => h.OnPointerUp(p));
+        Send<IPointerClick>(clicked, pointer, static (h, p) => h.OnPointerClick(p));
+        Send<IPointerDrag>(dragged, pointer, static (h, p) => h.OnEndDrag(p));
+        pointer.IsDragging = false;
+        pointer.PressedObject = pointer.ClickedObject = pointer.DraggedObject = null;
+    }
+
+    static void CancelAll()
+    {
+        for (var i = 0; i < Known.Count; i++)
+        {
+            Release(Known[i], mayClick: false);
+            Hover(Known[i], null);
+        }
+    }
+
+    static void Scroll(in InputEvent input)
+    {
+        var pointer = Get(input.Pointer, PointerButton.Left);
+        var hit = HitTest.At(input.Position, out var canvas);
+        Place(pointer, input.Position, hit, canvas);
+        pointer.Scroll = input.Scroll;
+        Send<IPointerScroll>(Nearest<IPointerScroll>(hit), pointer, static (h, p) => h.OnScroll(p));
+        pointer.Scroll = Vector2.Zero;
+    }
+
+    // Things also move under a pointer that rests.
+    static void FollowChanges()
+    {
+        if (_seenChange == Screen.Changes)
+            return;
+        _seenChange = Screen.Changes;
+        for (var i = 0; i < Known.Count; i++)
+        {
+            if (Known[i].Hovered != null)
+                Hover(Known[i], HitTest.At(Known[i].Position, out _));
+        }
+    }
+
+    static bool IsWithin(SceneObject? inner, SceneObject outer)
+    {
+        for (var above = inner; above != null; above = above.Parent)
+        {
+            if (above == outer)
+                return true;
+        }
+        return false;
+    }
+
+    static SceneObject? Nearest<T>(SceneObject? start) where T : class
+    {
+        for (var above = start; above != null; above = above.Parent)
+        {
+            var components = above.Components;
+            for (var i = 0; i < components.Count; i++)
+            {
+                if (components[i] is T && components[i].IsActive)
+                    return above;
+            }
+        }
+        return null;
+    }
+
+    static void Send<T>(SceneObject? target, PointerEvent pointer, Action<T, PointerEvent> notice) where T : class
+    {
+        if (!target.Exists())
+            return;
+        var components = target.Components;
+        for (var i = 0; i < components.Count; i++)
+        {
+            if (components[i] is not T handler || !components[i].IsActive)
+                continue;
+            try
+            {
+                notice(handler, pointer);
+            }
+            catch (Exception exception)
+            {
+                ConsoleLog.Exception(exception);
+            }
+        }
+    }
+}

@@ -1,0 +1,227 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+using System.Numerics;
+using SkiaSharp;
+using Tervin.Engine;
+using Xunit;
+
+namespace Velk.Tests.Engine;
+
+public sealed class PointerTests : IDisposable
+{
+    static readonly List<string> Calls = [];
+
+    readonly string _folder = Directory.CreateTempSubdirectory("velk").FullName;
+    readonly HeadlessHost _host;
+    readonly SceneObject _canvas;
+
+    public PointerTests()
+    {
+        Calls.Clear();
+        _host = new HeadlessHost(new AppDefinition(), new AppOptions { DataFolder = _folder });
+        _canvas = new SceneObject("Canvas");
+        _canvas.Add<Canvas>();
+    }
+
+    public void Dispose()
+    {
+        _host.Dispose();
+        Directory.Delete(_folder, recursive: true);
+    }
+
+    [Fact]
+    public void A_button_hears_its_whole_press_and_its_icon_does_not_get_in_the_way()
+    {
+        Place<Recorder>("button", Vector2.Zero, 100).Object.Name = "button";
+        Place<Surface>("icon", Vector2.Zero, 20, _canvas.Find("button"));
+
+        _host.Tap(Vector2.Zero);
+
+        Assert.Equal(["button enter", "button down", "button up", "button click"], Calls);
+    }
+
+    [Fact]
+    public void A_press_that_ends_elsewhere_or_loses_the_window_is_no_click()
+    {
+        Place<Recorder>("a", Vector2.Zero, 50);
+        Place<Recorder>("b", new Vector2(100, 0), 50);
+
+        _host.Press(Vector2.Zero);
+        _host.Move(new Vector2(100, 0));
+        _host.Release(new Vector2(100, 0));
+        _host.Frames();
+        Assert.Equal(["a enter", "a down", "a exit", "b enter", "a up"], Calls);
+
+        Calls.Clear();
+        _host.Press(new Vector2(100, 0));
+        _host.Frames();
+        _host.Focus(false);
+        _host.Frames();
+        _host.Release(new Vector2(100, 0));
+        _host.Frames();
+        Assert.Equal(["b down", "b up", "b exit", "b enter"], Calls);
+    }
+
+    [Theory]
+    [InlineData("nothing", "front")]
+    [InlineData("unhittable", "back")]
+    [InlineData("group lets through", "back")]
+    [InlineData("clipped away", "back")]
+    [InlineData("canvas above", "front")]
+    [InlineData("canvas below", "back")]
+    public void The_pointer_meets_what_is_seen_on_top(string change, string expected)
+    {
+        Place<Recorder>("back", Vector2.Zero, 100);
+        var holder = new SceneObject("Holder", _canvas);
+        holder.Transform.Size = new Vector2(100);
+        var front = Place<Recorder>("front", new Vector2(40, 0), 100, holder);
+        switch (change)
+        {
+            case "unhittable":
+                front.Get<Surface>()!.IsHittable = false;
+                break;
+            case "group lets through":
+                holder.Add<Group>().BlocksInput = false;
+                break;
+            case "clipped away":
+                holder.Transform.Size = new Vector2(20, 100);
+                holder.Add<Clip>();
+                break;
+            case "canvas above":
+                holder.Add<Canvas>().Order = 1;
+                break;
+            case "canvas below":
+                holder.Add<Canvas>().Order = -1;
+                break;
+        }
+
+        _host.Press(new Vector2(30, 0));
+        _host.Frames();
+
+        Assert.Contains($"{expected} down", Calls);
+    }
+
+    [Fact]
+    public void A_drag_takes_the_press_from_a_button_inside_a_list_but_only_after_a_clear_movement()
+    {
+        var list = Place<DragRecorder>("list", Vector2.Zero, 200);
+        Place<Recorder>("row", Vector2.Zero, 50, list.Object);
+
+        _host.Press(Vector2.Zero);
+        _host.Move(new Vector2(0, 3));
+        _host.Frames();
+        Assert.DoesNotContain("list begin", Calls);
+
+        _host.Move(new Vector2(0, 20));
+        _host.Frames();
+        _host.Release(new Vector2(0, 20));
+        _host.Frames();
+        Assert.Equal(["row enter", "row down", "row up", "list begin", "list drag 17", "list end"], Calls);
+    }
+
+    [Fact]
+    public void Fingers_are_told_apart_and_a_surface_without_clicks_follows_at_once()
+    {
+        var ids = new HashSet<int>();
+        var surface = Place<DragRecorder>("board", Vector2.Zero, 200);
+        surface.Dragged = pointer => ids.Add(pointer.Id);
+
+        foreach (var finger in new[] { 1, 2 })
+        {
+            Input.Post(new InputEvent(InputKind.PointerDown) { Pointer = finger, Position = Screen.ToPixels(Vector2.Zero) });
+            Input.Post(new InputEvent(InputKind.PointerMove) { Pointer = finger, Position = Screen.ToPixels(Vector2.One) });
+        }
+        _host.Frames();
+
+        Assert.Equal(2, ids.Count);
+    }
+
+    [Fact]
+    public void A_control_shows_what_the_player_does_and_what_its_groups_allow()
+    {
+        var control = Place<Selectable>("control", Vector2.Zero, 50);
+        var states = new List<ControlState> { control.State };
+        void Note(Action act)
+        {
+            act();
+            _host.Frames();
+            states.Add(control.State);
+        }
+
+        Note(() => _host.Move(Vector2.Zero));
+        Note(() => _host.Press(Vector2.Zero));
+        Note(() => _host.Release(Vector2.Zero));
+        Note(() => _canvas.Add<Group>().IsInteractable = false);
+
+        Assert.Equal(
+            [ControlState.Normal, ControlState.Highlighted, ControlState.Pressed, ControlState.Selected, ControlState.Disabled],
+            states);
+    }
+
+    [Fact]
+    public void Tab_walks_in_reading_order_past_what_is_covered_and_Enter_submits()
+    {
+        Place<Selectable>("second", new Vector2(50, 100), 40);
+        Place<Selectable>("first", new Vector2(-50, 100), 40);
+        Place<Selectable>("covered", new Vector2(0, 0), 40);
+        Place<Surface>("cover", new Vector2(0, 0), 50);
+        Place<Selectable>("third", new Vector2(0, -100), 40).Add<Recorder>();
+
+        foreach (var expected in new[] { "first", "second", "third", "first" })
+        {
+            Input.Post(new InputEvent(InputKind.KeyDown) { Key = Key.Tab });
+            _host.Frames();
+            Assert.Equal(expected, Selection.Current?.Name);
+        }
+
+        Input.Post(new InputEvent(InputKind.KeyDown) { Key = Key.Down });
+        Input.Post(new InputEvent(InputKind.KeyDown) { Key = Key.Enter });
+        _host.Frames();
+        Assert.Equal(["third submit"], Calls);
+    }
+
+    T Place<T>(string name, Vector2 position, float size, SceneObject? parent = null) where T : Component, new()
+    {
+        var added = new SceneObject(name, parent ?? _canvas);
+        added.Transform.Pin(new Vector2(0.5f), position, new Vector2(size));
+        if (typeof(T) != typeof(Surface))
+            added.Add<Surface>();
+        return added.Add<T>();
+    }
+
+    sealed class Surface : Graphic
+    {
+        protected override void Draw(in Brush brush) => brush.Canvas.Clear(SKColors.Transparent);
+    }
+
+    sealed class Recorder : Component, IPointerHover, IPointerPress, IPointerClick, ISubmit
+    {
+        public void OnPointerEnter(PointerEvent pointer) => Calls.Add($"{Object.Name} enter");
+
+        public void OnPointerExit(PointerEvent pointer) => Calls.Add($"{Object.Name} exit");
+
+        public void OnPointerDown(PointerEvent pointer) => Calls.Add($"{Object.Name} down");
+
+        public void OnPointerUp(PointerEvent pointer) => Calls.Add($"{Object.Name} up");
+
+        public void OnPointerClick(PointerEvent pointer) => Calls.Add($"{Object.Name} click");
+
+        public void OnSubmit() => Calls.Add($"{Object.Name} submit");
+    }
+
+    sealed class DragRecorder : Component, IPointerDrag
+    {
+        public Action<PointerEvent>? Dragged { get; set; }
+
+        public void OnBeginDrag(PointerEvent pointer) => Calls.Add($"{Object.Name} begin");
+
+        public void OnDrag(PointerEvent pointer)
+        {
+            Calls.Add($"{Object.Name} drag {pointer.Delta.Y}");
+            Dragged?.Invoke(pointer);
+        }
+
+        public void OnEndDrag(PointerEvent pointer) => Calls.Add($"{Object.Name} end");
+    }
+}
