@@ -24,11 +24,15 @@ public sealed class Routine : Wait
 
     internal bool WaitsForFrameEnd => _wait == FrameEnd;
 
+    /// <summary>The frame of the latest step, so that a routine started early in a frame does not take a second one in it.</summary>
+    internal long LastFrame { get; private set; }
+
     public void Stop() => IsRunning = false;
 
     /// <summary>Takes one step if nothing is being waited for.</summary>
     internal void Step()
     {
+        LastFrame = Clock.Frame;
         try
         {
             if (_wait is { IsOver: false })

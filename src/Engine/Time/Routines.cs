@@ -34,11 +34,9 @@ static class Routines
 
     public static void Step()
     {
-        // Those started during the round have had their step of this frame.
-        var count = Running.Count;
-        for (var i = 0; i < count; i++)
+        for (var i = 0; i < Running.Count; i++)
         {
-            if (Running[i] is { IsRunning: true, WaitsForFrameEnd: false } routine)
+            if (Running[i] is { IsRunning: true, WaitsForFrameEnd: false } routine && routine.LastFrame < Clock.Frame)
                 routine.Step();
         }
         Running.RemoveAll(static r => !r.IsRunning);

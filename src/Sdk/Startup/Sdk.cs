@@ -1,0 +1,14 @@
+using Tervin.Engine;
+using Tervin.Quassel.Core.Internal;
+
+namespace Tervin.Quassel;
+
+/// <summary>Makes the SDK a part of a program.</summary>
+public static class Sdk
+{
+    public static void AddTo(AppDefinition program)
+    {
+        program.BeforeFirstPicture.Add(Initializer.SplashInitializeSystems);
+        program.BeforeFirstScene.Add(Initializer.EarlyInitializeSystems);
+    }
+}
