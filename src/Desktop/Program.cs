@@ -1,6 +1,13 @@
+using Tervin.Engine;
+
 namespace Velk.Desktop;
 
 static class Program
 {
-    static int Main() => 0;
+    static int Main(string[] arguments)
+    {
+        if (Options.Read(arguments) is not { } options)
+            return 2;
+        return WindowHost.Run(Composition.Create(), options);
+    }
 }

@@ -1,0 +1,78 @@
+using System;
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Tervin.Engine;
+
+/// <summary>Draws with the graphics processor.</summary>
+sealed unsafe class GlSurface : DrawingSurface
+{
+    const int Stencil = 8;
+    const uint Rgba8 = 0x8058;
+
+    readonly SDL_Window* _window;
+    readonly SDL_GLContextState* _state;
+    readonly GRContext _context;
+    GRBackendRenderTarget? _target;
+    SKSurface? _surface;
+
+    GlSurface(SDL_Window* window, SDL_GLContextState* state, GRContext context)
+    {
+        _window = window;
+        _state = state;
+        _context = context;
+    }
+
+    public static void Prepare()
+    {
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, Stencil);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DOUBLEBUFFER, 1);
+    }
+
+    public static GlSurface? TryOpen(SDL_Window* window)
+    {
+        var state = SDL_GL_CreateContext(window);
+        if (state == null)
+            return null;
+        using var gl = GRGlInterface.Create(FindFunction);
+        var context = gl == null ? null : GRContext.CreateGl(gl);
+        if (context == null)
+        {
+            SDL_GL_DestroyContext(state);
+            return null;
+        }
+        SDL_GL_SetSwapInterval(1);
+        return new GlSurface(window, state, context);
+    }
+
+    public override SKCanvas Begin(int width, int height)
+    {
+        if (_surface == null || _target!.Width != width || _target.Height != height)
+        {
+            _surface?.Dispose();
+            _target?.Dispose();
+            _target = new GRBackendRenderTarget(width, height, 0, Stencil, new GRGlFramebufferInfo(0, Rgba8));
+            _surface = SKSurface.Create(_context, _target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888)
+                ?? throw new InvalidOperationException("The graphics driver gives no surface to draw on.");
+        }
+        return _surface.Canvas;
+    }
+
+    public override void Show()
+    {
+        _context.Flush();
+        SDL_GL_SwapWindow(_window);
+    }
+
+    public override void Dispose()
+    {
+        _surface?.Dispose();
+        _target?.Dispose();
+        _context.Dispose();
+        SDL_GL_DestroyContext(_state);
+    }
+
+    // Asked for the functions of another windowing layer, some drivers answer with ones that end the process.
+    static IntPtr FindFunction(string name) => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name);
+}

@@ -1,0 +1,32 @@
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Tervin.Engine;
+
+/// <summary>Draws into memory that the window copies; for computers without OpenGL.</summary>
+sealed unsafe class MemorySurface(SDL_Window* window) : DrawingSurface
+{
+    SKSurface? _surface;
+    SDL_Surface* _pixels;
+
+    public override SKCanvas Begin(int width, int height)
+    {
+        var pixels = SDL_GetWindowSurface(window);
+        if (_surface == null || pixels != _pixels)
+        {
+            _surface?.Dispose();
+            _pixels = pixels;
+            _surface = SKSurface.Create(new SKImageInfo(pixels->w, pixels->h, SKColorType.Bgra8888, SKAlphaType.Opaque), pixels->pixels, pixels->pitch);
+        }
+        return _surface.Canvas;
+    }
+
+    public override void Show()
+    {
+        _surface!.Flush();
+        SDL_UpdateWindowSurface(window);
+    }
+
+    public override void Dispose() => _surface?.Dispose();
+}

@@ -1,0 +1,180 @@
+using System;
+using System.Runtime.InteropServices;
+using SDL;
+using static SDL.SDL3;
+
+namespace Tervin.Engine;
+
+/// <summary>Runs the program in a native window until it is closed.</summary>
+public sealed unsafe class WindowHost
+{
+    const SDL_InitFlags Systems = SDL_InitFlags.SDL_INIT_VIDEO;
+
+    readonly SDL_Window* _window;
+    readonly DrawingSurface _surface;
+    readonly WindowPlace _place;
+    readonly Pacer _pacer;
+    bool _isMinimized;
+    volatile bool _isAskedToEnd;
+
+    WindowHost(string title)
+    {
+        GlSurface.Prepare();
+        _place = WindowPlace.Recall();
+        _window = SDL_CreateWindow(title, _place.Width, _place.Height,
+            SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        if (_window == null)
+            _window = SDL_CreateWindow(title, _place.Width, _place.Height, SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        if (_window == null)
+            throw new InvalidOperationException($"No window can be opened: {SDL_GetError()}");
+
+        SDL_SetWindowMinimumSize(_window, WindowPlace.SmallestWidth, WindowPlace.SmallestHeight);
+        _place.Apply(_window);
+        _surface = DrawingSurface.Open(_window);
+        _pacer = new Pacer(RefreshRate());
+    }
+
+    /// <summary>Runs the program to its end; the result is the process's exit code.</summary>
+    /// <param name="definition">What the program is made of.</param>
+    /// <param name="options">What the player chose when starting it.</param>
+    /// <param name="shown">Hears of each picture that has reached the window.</param>
+    public static int Run(AppDefinition definition, AppOptions options, Action? shown = null)
+    {
+        if (!SDL_Init(Systems))
+        {
+            ConsoleLog.Error($"There is no screen to play on: {SDL_GetError()}");
+            return 1;
+        }
+
+        App.Start(definition, options);
+        try
+        {
+            var host = new WindowHost(definition.Name);
+            host.Loop(shown);
+            host.Close();
+            return 0;
+        }
+        catch (InvalidOperationException exception)
+        {
+            ConsoleLog.Error(exception.Message);
+            return 1;
+        }
+        finally
+        {
+            App.End();
+            SDL_Quit();
+        }
+    }
+
+    void Loop(Action? shown)
+    {
+        // Logging out or shutting down asks like this: it must not cost the player anything.
+        using var logout = PosixSignalRegistration.Create(PosixSignal.SIGTERM, AskToEnd);
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, AskToEnd);
+        FitPixels();
+        Draw(shown);
+        App.LoadFirstScene();
+
+        while (!App.IsOver)
+        {
+            var seconds = _pacer.Wait();
+            ReadEvents();
+            if (_isAskedToEnd)
+                App.Quit();
+            App.Frame(seconds);
+            ToggleFullScreen();
+
+            var draws = Screen.IsStale && !_isMinimized;
+            var workEnd = draws ? Draw(shown) : Pacer.Moment();
+            _pacer.Done(workEnd, draws);
+        }
+    }
+
+    double Draw(Action? shown)
+    {
+        Screen.IsStale = false;
+        Renderer.Draw(_surface.Begin(Screen.Pixels.X, Screen.Pixels.Y));
+        var workEnd = Pacer.Moment();
+        _surface.Show();
+        shown?.Invoke();
+        return workEnd;
+    }
+
+    void ReadEvents()
+    {
+        var density = SDL_GetWindowPixelDensity(_window);
+        SDL_Event e;
+        while (SDL_PollEvent(&e))
+        {
+            switch (e.Type)
+            {
+                case SDL_EventType.SDL_EVENT_QUIT:
+                    App.Quit();
+                    break;
+                case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
+                    SetMinimized(true);
+                    break;
+                case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
+                case SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
+                    SetMinimized(false);
+                    break;
+                case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                    App.SetFocus(false);
+                    break;
+                case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+                    App.SetFocus(true);
+                    break;
+                case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
+                    FitPixels();
+                    break;
+                case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
+                    Screen.Redraw();
+                    break;
+                default:
+                    SdlInput.Post(e, density, Screen.Pixels.Y);
+                    break;
+            }
+        }
+    }
+
+    void AskToEnd(PosixSignalContext signal)
+    {
+        signal.Cancel = true;
+        _isAskedToEnd = true;
+    }
+
+    void SetMinimized(bool minimized)
+    {
+        _isMinimized = minimized;
+        App.SetPaused(minimized);
+        Screen.Redraw();
+    }
+
+    void FitPixels()
+    {
+        int width, height;
+        SDL_GetWindowSizeInPixels(_window, &width, &height);
+        Screen.Resize(width, height);
+    }
+
+    void ToggleFullScreen()
+    {
+        if (!Input.IsPressed(Key.F11) && !(Input.IsPressed(Key.Enter) && (SDL_GetModState() & SDL_Keymod.SDL_KMOD_ALT) != 0))
+            return;
+        var isFull = (SDL_GetWindowFlags(_window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
+        SDL_SetWindowFullscreen(_window, !isFull);
+    }
+
+    float RefreshRate()
+    {
+        var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(_window));
+        return mode != null && mode->refresh_rate >= 24 ? mode->refresh_rate : 60;
+    }
+
+    void Close()
+    {
+        _place.Remember(_window);
+        _surface.Dispose();
+        SDL_DestroyWindow(_window);
+    }
+}
