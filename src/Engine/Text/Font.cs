@@ -1,0 +1,54 @@
+using System;
+using SkiaSharp;
+
+namespace Tervin.Engine;
+
+/// <summary>One opened font file. Its scale makes letters of different families look equally tall.</summary>
+sealed class Font
+{
+    // Any size will do, as metrics grow evenly with it; a large one keeps their decimals.
+    const float MeasuringSize = 1000;
+
+    readonly SKFont _font;
+
+    public Font(SKTypeface typeface, float scale, bool isTracked)
+    {
+        Scale = scale;
+        IsTracked = isTracked;
+        _font = new SKFont(typeface)
+        {
+            // One outline at every scale: text keeps its widths when a popup grows or the window is resized.
+            Hinting = SKFontHinting.None,
+            Edging = SKFontEdging.Antialias,
+            Subpixel = true,
+            LinearMetrics = true,
+            BaselineSnap = false,
+        };
+    }
+
+    public float Scale { get; }
+
+    /// <summary>Whether letters may be set apart; joined scripts may not.</summary>
+    public bool IsTracked { get; }
+
+    /// <summary>The letter's number in this font, or 0.</summary>
+    public ushort Find(int character) => _font.GetGlyph(character);
+
+    /// <summary>How far the letter moves the pen, as a share of the text size.</summary>
+    public float Advance(ushort letter)
+    {
+        _font.Size = MeasuringSize;
+        Span<float> width = stackalloc float[1];
+        _font.GetGlyphWidths([letter], width, []);
+        return width[0] / MeasuringSize * Scale;
+    }
+
+    public float Kerning(ushort before, ushort after) => 0;
+
+    public SKFont At(float size, bool isSlanted)
+    {
+        _font.Size = size * Scale;
+        _font.SkewX = isSlanted ? -0.2f : 0;
+        return _font;
+    }
+}

@@ -1,0 +1,193 @@
+using System;
+using System.Collections.Generic;
+using System.Numerics;
+using SkiaSharp;
+
+namespace Tervin.Engine;
+
+/// <summary>
+/// A text laid out in a box: its lines, characters and links, and their picture. Everything is measured in the box's
+/// units with y up; characters are counted without tags, from the first of the text.
+/// </summary>
+public sealed class TextLayout
+{
+    const int SizeSteps = 9;
+
+    static readonly MarkupReader Reader = new();
+
+    readonly List<TextLine> _lines = [];
+    readonly List<TextLine> _scratch = [];
+    readonly List<TextLink> _links = [];
+    readonly TextPainter _painter = new();
+    Letter[] _letters = [];
+    CharacterPose[] _poses = [];
+    bool _isPosed;
+
+    public string Text { get; private set; } = "";
+
+    public TextStyle Style { get; private set; } = new();
+
+    public Rect Box { get; private set; }
+
+    /// <summary>The text size; with automatic sizing, the one that was chosen.</summary>
+    public float Size { get; private set; }
+
+    /// <summary>How many characters there are, spaces and line ends included.</summary>
+    public int Count { get; private set; }
+
+    public IReadOnlyList<TextLine> Lines => _lines;
+
+    public IReadOnlyList<TextLink> Links => _links;
+
+    public TextCharacter this[int index]
+    {
+        get
+        {
+            ref readonly var letter = ref _letters.AsSpan(0, Count)[index];
+            return new TextCharacter(letter.Source, letter.Left, letter.Left + letter.Width, letter.Baseline, Size * letter.Factor, !letter.IsSpace);
+        }
+    }
+
+    Span<Letter> Letters => _letters.AsSpan(0, Count);
+
+    /// <summary>Lays the text out again if anything changed, which also takes back all poses. Tells whether it did.</summary>
+    public bool Set(string text, TextStyle style, Rect box)
+    {
+        var isSame = text == Text && style == Style && Size > 0;
+        if (isSame && box == Box)
+            return false;
+
+        Box = box;
+        if (!isSame)
+        {
+            Text = text;
+            Style = style;
+            Count = Reader.Read(text, style, ref _letters, _links);
+        }
+        Size = style.AutoSize is { } range ? ChooseSize(range) : style.Size;
+        LineBreaker.Break(Letters, Size, style.Tracking, Width(box.Width), _lines);
+        Place();
+        _isPosed = false;
+        _painter.Clear();
+        return true;
+    }
+
+    /// <summary>The room the text would like, at its largest size, in lines no longer than the width.</summary>
+    public Vector2 Measure(float width = float.PositiveInfinity)
+    {
+        LineBreaker.Break(Letters, Style.AutoSize?.Max ?? Style.Size, Style.Tracking, Width(width), _scratch);
+        return Extent(_scratch);
+    }
+
+    /// <summary>How a character is moved, turned and faded.</summary>
+    public CharacterPose Pose(int index) => _isPosed ? _poses[index] : CharacterPose.None;
+
+    public void SetPose(int index, CharacterPose pose)
+    {
+        if (!_isPosed)
+        {
+            if (_poses.Length < Count)
+                _poses = new CharacterPose[Count];
+            Array.Fill(_poses, CharacterPose.None);
+            _isPosed = true;
+        }
+        _poses[index] = pose;
+        Screen.Redraw();
+    }
+
+    /// <summary>The link under a point of the box, if there is one.</summary>
+    public TextLink? LinkAt(Vector2 point)
+    {
+        foreach (var link in _links)
+        {
+            for (var i = link.First; i < link.First + link.Count; i++)
+            {
+                var character = this[i];
+                if (point.X >= character.Left && point.X <= character.Right && point.Y >= character.Bottom && point.Y <= character.Top)
+                    return link;
+            }
+        }
+        return null;
+    }
+
+    /// <summary>Draws on a canvas whose y points down and whose zero is that of the box.</summary>
+    public void Draw(SKCanvas canvas, Color color, float alpha = 1) =>
+        _painter.Draw(canvas, Letters, _isPosed ? _poses : [], Style, Size, color, alpha);
+
+    float Width(float available) => Style.Wraps ? available : float.PositiveInfinity;
+
+    float ChooseSize(SizeRange range)
+    {
+        if (Fits(range.Max))
+            return range.Max;
+        var (fitting, tooLarge) = (range.Min, range.Max);
+        for (var i = 0; i < SizeSteps; i++)
+        {
+            var middle = (fitting + tooLarge) / 2;
+            if (Fits(middle))
+                fitting = middle;
+            else
+                tooLarge = middle;
+        }
+        return fitting;
+    }
+
+    bool Fits(float size)
+    {
+        var isWhole = LineBreaker.Break(Letters, size, Style.Tracking, Width(Box.Width), _scratch);
+        var extent = Extent(_scratch);
+        return isWhole && extent.X <= Box.Width + LineBreaker.Slack && extent.Y <= Box.Height + LineBreaker.Slack;
+    }
+
+    Vector2 Extent(List<TextLine> lines)
+    {
+        var extent = Vector2.Zero;
+        for (var i = 0; i < lines.Count; i++)
+        {
+            extent.X = Math.Max(extent.X, lines[i].Width);
+            extent.Y += lines[i].Size * Letter.LineHeight * (i > 0 ? Style.LineSpacing : 1);
+        }
+        return extent;
+    }
+
+    void Place()
+    {
+        var height = Extent(_lines).Y;
+        var top = Style.Anchor switch
+        {
+            TextAnchor.Top => Box.Top,
+            TextAnchor.Bottom => Box.Bottom + height,
+            _ => Box.Center.Y + height / 2,
+        };
+        for (var i = 0; i < _lines.Count; i++)
+        {
+            var line = _lines[i];
+            var lineHeight = line.Size * Letter.LineHeight;
+            if (i > 0)
+                top -= lineHeight * (Style.LineSpacing - 1);
+            var left = Style.Align switch
+            {
+                TextAlign.Left => Box.Left,
+                TextAlign.Right => Box.Right - line.Width,
+                _ => Box.Center.X - line.Width / 2,
+            };
+            Place(Letters.Slice(line.First, line.Count), left, line.Width, top - lineHeight / 2 - line.Size * Letter.Middle);
+            top -= lineHeight;
+        }
+    }
+
+    void Place(Span<Letter> line, float left, float width, float baseline)
+    {
+        var pen = 0f;
+        for (var i = 0; i < line.Length; i++)
+        {
+            ref var letter = ref line[i];
+            if (i > 0)
+                pen += LineBreaker.Gap(line[i - 1], letter, Size, Style.Tracking);
+            letter.Width = LineBreaker.Width(letter, Size);
+            letter.Left = Style.IsRightToLeft ? left + width - pen - letter.Width : left + pen;
+            letter.Baseline = baseline;
+            pen += letter.Width;
+        }
+    }
+}
