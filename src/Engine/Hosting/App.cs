@@ -1,6 +1,5 @@
 using System;
 using System.Collections.Generic;
-using System.IO;
 
 namespace Tervin.Engine;
 
@@ -59,7 +58,7 @@ public static class App
         IsDevelopment = options.IsDevelopment;
         Clock.Reset(utcNow);
         Network.IsReachable = options.IsOnline;
-        Resources.Folder = options.ContentFolder ?? Path.Combine(AppContext.BaseDirectory, "content");
+        Resources.Folder = options.ContentFolder ?? ContentFolder.Find();
         DataFolder.Open(options.DataFolder, definition.Name);
         Preferences.Open(DataFolder.Path);
         Scenes.Define(definition.Scenes);

@@ -16,6 +16,7 @@ public static class Resources
     {
         [typeof(string)] = ([".json", ".txt"], static bytes => ReadText(bytes)),
         [typeof(byte[])] = (["", ".bytes"], static bytes => bytes),
+        [typeof(VectorPicture)] = ([".picture"], VectorPicture.Read),
     };
 
     /// <summary>The folder that holds the built content.</summary>

@@ -1,0 +1,33 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+using System.Linq;
+using Velk.Content;
+
+namespace Velk.Tests.Content;
+
+/// <summary>A small content folder for one test.</summary>
+public sealed class TemporaryContent : IDisposable
+{
+    readonly string _folder = Directory.CreateTempSubdirectory("velk").FullName;
+
+    public string Built => Path.Combine(_folder, "built");
+
+    public TemporaryContent With(string path, string text)
+    {
+        var file = Path.Combine(_folder, "content", path);
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllText(file, text);
+        return this;
+    }
+
+    public void Remove(string path) => File.Delete(Path.Combine(_folder, "content", path));
+
+    /// <summary>Builds and gives the faults as "file(line,column): message", the file told from the content folder.</summary>
+    public IReadOnlyList<string> Build(params IContentStep[] steps) =>
+        new ContentBuilder(new ContentSource(Path.Combine(_folder, "content")), Built).Build(steps)
+            .Select(fault => $"{Path.GetRelativePath(Path.Combine(_folder, "content"), fault.File).Replace('\\', '/')}({fault.Line},{fault.Column}): {fault.Message}")
+            .ToList();
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+}
