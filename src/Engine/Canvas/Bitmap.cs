@@ -1,0 +1,54 @@
+using System;
+using System.IO;
+using System.Numerics;
+using SkiaSharp;
+
+namespace Tervin.Engine;
+
+/// <summary>A picture made of pixels, such as a photo that arrived over the network.</summary>
+public sealed class Bitmap : IPictureSource
+{
+    // Both smooth when enlarged and free of flicker when reduced.
+    static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+    static readonly SKPaint Paint = new();
+
+    readonly SKImage _image;
+    Color _tint = Color.White;
+
+    Bitmap(SKImage image, float pixelsPerUnit)
+    {
+        _image = image;
+        Size = new Vector2(image.Width, image.Height) / pixelsPerUnit;
+    }
+
+    public Vector2 Size { get; }
+
+    /// <summary>Reads PNG, JPEG or WebP.</summary>
+    public static Bitmap Read(byte[] data, float pixelsPerUnit = 1)
+    {
+        using var bits = SKBitmap.Decode(data) ?? throw new InvalidDataException("this is no PNG, JPEG or WebP picture.");
+        bits.SetImmutable();
+        return new Bitmap(SKImage.FromBitmap(bits), pixelsPerUnit);
+    }
+
+    /// <summary>Takes over a picture that was drawn in memory.</summary>
+    public static Bitmap From(SKImage image, float pixelsPerUnit = 1) => new(image, pixelsPerUnit);
+
+    public void Draw(SKCanvas canvas, SKRect box, Color tint)
+    {
+        Paint.Color = SKColors.White.WithAlpha((byte)MathF.Round(tint.A * 255));
+        Paint.ColorFilter = Filter(tint.WithAlpha(1));
+        canvas.DrawImage(_image, box, Smooth, Paint);
+    }
+
+    SKColorFilter? _filter;
+
+    SKColorFilter? Filter(Color tint)
+    {
+        if (tint == _tint)
+            return _filter;
+        _tint = tint;
+        _filter?.Dispose();
+        return _filter = tint == Color.White ? null : SKColorFilter.CreateBlendMode(tint.ToSkia(), SKBlendMode.Modulate);
+    }
+}
