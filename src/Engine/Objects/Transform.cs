@@ -29,6 +29,8 @@ public sealed class Transform
 
     internal Transform(SceneObject owner) => _object = owner;
 
+    public SceneObject Object => _object;
+
     /// <summary>The point of the parent's rectangle (0 to 1) that the lower left corner follows.</summary>
     public Vector2 AnchorMin
     {

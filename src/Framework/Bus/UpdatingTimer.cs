@@ -1,0 +1,99 @@
+using System;
+using System.Collections.Generic;
+
+namespace Tervin.Palvo.ServiceLocator;
+
+/// <summary>A countdown that ticks as often as its display changes, and once more at its end.</summary>
+public abstract class UpdatingTimer : Timer
+{
+    const long Second = 1000;
+    const long Minute = 60 * Second;
+    const long Hour = 60 * Minute;
+
+    UpdateType _updateType;
+    bool _skipMissedInvocations = true;
+    long _intervalMilliseconds;
+    DateTime? _nextUpdateTime;
+
+    /// <summary>The time left as of the latest tick, in whole milliseconds.</summary>
+    public TimeSpan TimeLeftRounded { get; private set; }
+
+    /// <summary>Sets the end and the rhythm; possible once. Ticks missed while the program was away can be made up for or skipped.</summary>
+    public void Setup(DateTime end, UpdateType updateType, bool skipMissedInvocations = true)
+    {
+        Setup(end);
+        _updateType = updateType;
+        _skipMissedInvocations = skipMissedInvocations;
+        TimeLeftRounded = TimeLeftExact;
+    }
+
+    public void Setup(DateTime end, long intervalMilliseconds, bool skipMissedInvocations = true)
+    {
+        Setup(end, UpdateType.CustomInterval, skipMissedInvocations);
+        _intervalMilliseconds = intervalMilliseconds;
+    }
+
+    internal override void Start(Func<DateTime> now)
+    {
+        base.Start(now);
+        _nextUpdateTime ??= now();
+    }
+
+    internal override bool IsReady() => _nextUpdateTime <= Now;
+
+    internal override void Invoke(KeyValuePair<long, Delegate>[] sortedActions)
+    {
+        var now = Now;
+        var isOver = EndTime < now;
+        try
+        {
+            if (_skipMissedInvocations)
+                TickOnce(isOver ? EndTime : now, sortedActions);
+            else
+                TickEach(isOver ? EndTime : now, sortedActions);
+        }
+        finally
+        {
+            IsCompleted = isOver;
+        }
+    }
+
+    private protected override void MoveBy(TimeSpan pause)
+    {
+        base.MoveBy(pause);
+        // A paused countdown misses no ticks, so there are none to make up for.
+        if (!_skipMissedInvocations)
+            _nextUpdateTime += pause;
+    }
+
+    void TickOnce(DateTime limit, KeyValuePair<long, Delegate>[] sortedActions)
+    {
+        var left = EndTime - limit;
+        var interval = Interval(left);
+        TimeLeftRounded = new TimeSpan(left.Ticks - left.Ticks % TimeSpan.TicksPerMillisecond);
+        _nextUpdateTime = EndTime - TimeLeftRounded + interval;
+        InvokeAction(sortedActions);
+    }
+
+    void TickEach(DateTime limit, KeyValuePair<long, Delegate>[] sortedActions)
+    {
+        while (_nextUpdateTime is { } tick && tick <= limit)
+        {
+            TimeLeftRounded = EndTime - tick;
+            var interval = Interval(TimeLeftRounded);
+            // Without an interval there is nothing to count: one tick a frame.
+            _nextUpdateTime = interval > TimeSpan.Zero ? tick + interval : limit.AddTicks(1);
+            InvokeAction(sortedActions);
+        }
+    }
+
+    TimeSpan Interval(TimeSpan left) => TimeSpan.FromMilliseconds(_updateType switch
+    {
+        UpdateType.Secondly => Second,
+        UpdateType.Minutely => Minute,
+        UpdateType.CustomInterval => _intervalMilliseconds,
+        _ when left.TotalHours > 24 => Hour,
+        UpdateType.TwoMostSignificant when left.TotalMinutes > 60 => Minute,
+        _ => Second,
+    });
+}

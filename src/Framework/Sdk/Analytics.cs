@@ -1,0 +1,12 @@
+using System;
+using Tervin.Palvo.Quassel;
+
+namespace Palvo.Runtime.WrappedQuassel.GameData;
+
+/// <summary>The crash reports, as the framework sees them.</summary>
+public static class Analytics
+{
+    static readonly IAnalyticsWrapper Wrapper = Bridge.Find<IAnalyticsWrapper>("AnalyticsWrapper", static () => new AnalyticsPlaceholder());
+
+    public static void LogException(Exception exception) => Wrapper.LogException(exception);
+}

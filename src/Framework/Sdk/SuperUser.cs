@@ -1,0 +1,15 @@
+using System;
+
+namespace Tervin.Palvo.Quassel;
+
+/// <summary>The administration mode, as the framework sees it.</summary>
+public static class SuperUser
+{
+    static readonly ISuperUserWrapper Wrapper = Bridge.Find<ISuperUserWrapper>("SuperUserWrapper", static () => new SuperUserPlaceholder());
+
+    public static bool IsActive() => Wrapper.IsActive();
+
+    public static void AddAdminActivatedListener(Action listener) => Wrapper.AddAdminActivatedListener(listener);
+
+    public static void RemoveAdminActivatedListener(Action listener) => Wrapper.RemoveAdminActivatedListener(listener);
+}

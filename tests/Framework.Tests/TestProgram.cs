@@ -1,0 +1,67 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+using Tervin.Engine;
+using Tervin.Palvo.ServiceLocator;
+
+namespace Velk.Tests.Framework;
+
+/// <summary>A headless program whose contexts are filled by the test. Its console is kept in <see cref="Log"/>.</summary>
+sealed class TestProgram : IDisposable
+{
+    readonly string _folder = Directory.CreateTempSubdirectory("velk").FullName;
+    readonly TextWriter _output = ConsoleLog.Output;
+    readonly StringWriter _log = new();
+
+    public TestProgram(
+        Action<Context>? bootstrap = null, Action<Context>? project = null, Action<Context>? scene = null, bool isDevelopment = false)
+    {
+        ConsoleLog.Output = _log;
+        var definition = new AppDefinition
+        {
+            Scenes =
+            [
+                new SceneDefinition("First", root => AddContext(root, scene)),
+                new SceneDefinition("Second", static _ => { }),
+            ],
+        };
+        definition.BeforeFirstScene.Add(() =>
+        {
+            Resources.Register("BootstrapContext", ContextTemplate("BootstrapContext", bootstrap));
+            Resources.Register("ProjectContext", ContextTemplate("ProjectContext", project));
+        });
+        definition.BeforeFirstScene.Add(RootContextCreator.LoadContexts);
+        Host = new HeadlessHost(definition, new AppOptions { DataFolder = _folder, IsDevelopment = isDevelopment });
+    }
+
+    public HeadlessHost Host { get; }
+
+    public string Log => _log.ToString();
+
+    public static Template<Context> ContextTemplate(string name, params IEnumerable<Action<Context>?> installs) => new(name, (context, _) =>
+    {
+        foreach (var install in installs)
+        {
+            if (install != null)
+                context.ScriptableObjectInstallers.Add(new InlineInstaller(install));
+        }
+    });
+
+    public void Dispose()
+    {
+        Host.Dispose();
+        ConsoleLog.Output = _output;
+        Directory.Delete(_folder, recursive: true);
+    }
+
+    static void AddContext(Scene scene, Action<Context>? install)
+    {
+        if (install != null)
+            scene.Add("Contexts").Add<SceneContextCreator>().contextPrefab = ContextTemplate("SceneContext", install);
+    }
+
+    sealed class InlineInstaller(Action<Context> install) : ScriptableObjectInstaller
+    {
+        public override void Install(Context context) => install(context);
+    }
+}
