@@ -50,7 +50,23 @@ public static class Scenes
             return;
         var index = _next;
         _next = -1;
+        LoadNow(index);
+    }
 
+    internal static void Reset()
+    {
+        Clear(Active);
+        Clear(Kept);
+        Active = new Scene("", -1);
+        Kept = new Scene("Kept", -1);
+        _definitions = [];
+        _next = -1;
+        Loaded = null;
+        Unloaded = null;
+    }
+
+    static void LoadNow(int index)
+    {
         var old = Active;
         Clear(old);
         if (old.BuildIndex >= 0)
@@ -64,18 +80,6 @@ public static class Scenes
         foreach (var root in scene.RootList.ToArray())
             root.Wake();
         Tell(Loaded, scene);
-    }
-
-    internal static void Reset()
-    {
-        Clear(Active);
-        Clear(Kept);
-        Active = new Scene("", -1);
-        Kept = new Scene("Kept", -1);
-        _definitions = [];
-        _next = -1;
-        Loaded = null;
-        Unloaded = null;
     }
 
     static void Clear(Scene scene)
