@@ -1,0 +1,90 @@
+using System;
+using System.Collections.Generic;
+using System.Diagnostics;
+using System.Text;
+using Tervin.Quassel.Tools;
+
+namespace Velk.Bench;
+
+/// <summary>Throws random and damaged texts at the JSON reader and the converter.</summary>
+public static class JsonFuzzing
+{
+    const long MostMemory = 32 << 20;
+
+    static readonly string[] Pieces =
+    [
+        "{", "}", "[", "]", ",", ":", "\"", "\\", "\\u00e9", "\\u", "\"a\":", "\"__type\":{\"n\":\"", "1", "-", "2.5", "1e999", "NaN",
+        "True", "null", "word", " ", "\n", "\0", "é", "\ud800", "99999999999999999999", "[[[[[[[[", "{\"a\":{\"a\":",
+    ];
+
+    /// <summary>Describes every text that made the reader fail in a way it must not, or take too long or too much memory.</summary>
+    public static IEnumerable<string> Run(int seed, int count, Type type, string sample)
+    {
+        var random = new Random(seed);
+        for (var i = 0; i < count; i++)
+        {
+            var text = i % 4 == 0 ? Invent(random) : Damage(sample, random);
+            if (Try(text, type) is { } failure)
+                yield return $"{failure}: {text}";
+        }
+    }
+
+    public static string Damage(string sample, Random random)
+    {
+        var text = new StringBuilder(sample);
+        for (var changes = random.Next(1, 6); changes > 0 && text.Length > 0; changes--)
+        {
+            var start = random.Next(text.Length);
+            var length = Math.Min(random.Next(1, 20), text.Length - start);
+            switch (random.Next(5))
+            {
+                case 0:
+                    text.Remove(start, length);
+                    break;
+                case 1:
+                    text.Insert(random.Next(text.Length), text.ToString(start, length));
+                    break;
+                case 2:
+                    text.Insert(start, Pieces[random.Next(Pieces.Length)]);
+                    break;
+                case 3:
+                    text[start] = (char)random.Next(random.Next(2) == 0 ? 128 : char.MaxValue);
+                    break;
+                default:
+                    text.Length = random.Next(10) == 0 ? start : text.Length;
+                    break;
+            }
+        }
+        return text.ToString();
+    }
+
+    static string Invent(Random random)
+    {
+        var text = new StringBuilder();
+        for (var length = random.Next(60); length > 0; length--)
+            text.Append(Pieces[random.Next(Pieces.Length)]);
+        return text.ToString();
+    }
+
+    static string? Try(string text, Type type)
+    {
+        var start = Stopwatch.GetTimestamp();
+        var allocated = GC.GetAllocatedBytesForCurrentThread();
+        try
+        {
+            _ = QuasselJson.Deserialize(text).StringValue;
+            QuasselJson.Deserialize(text, type);
+        }
+        catch (FormatException)
+        {
+            // The text ends too early: the one failure that callers know.
+        }
+        catch (Exception exception)
+        {
+            return exception.ToString();
+        }
+        if (GC.GetAllocatedBytesForCurrentThread() - allocated > MostMemory)
+            return "too much memory";
+        return Stopwatch.GetElapsedTime(start).TotalSeconds > 1 ? "too slow" : null;
+    }
+}
