@@ -83,6 +83,7 @@ public static class App
         Input.BeginFrame();
         World.Update();
         Routines.Step();
+        Tweens.Advance();
         World.LateUpdate();
         Routines.EndFrame();
         World.Resize();
@@ -120,6 +121,7 @@ public static class App
         Scenes.Reset();
         World.Clear();
         Routines.Clear();
+        Tweens.Clear();
         Tell(Ended);
         Preferences.Save();
         Closing = null;

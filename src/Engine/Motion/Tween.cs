@@ -1,0 +1,266 @@
+using System;
+
+namespace Tervin.Engine;
+
+public enum LoopKind
+{
+    Restart,
+
+    /// <summary>Every second loop runs backwards.</summary>
+    Yoyo,
+}
+
+public enum WhenDisabled
+{
+    PlayOn,
+    Kill,
+    Complete,
+}
+
+/// <summary>A movement over time that plays by itself, or stands in a <see cref="Sequence"/>.</summary>
+public abstract class Tween : Wait
+{
+    const double Endless = double.PositiveInfinity;
+
+    double _delay;
+    double _time;
+    double _position = -1;
+    int _loop;
+    int _loops = 1;
+    LoopKind _loopKind;
+    bool _isBackwards;
+    bool _hasStarted;
+    SceneObject? _owner;
+    WhenDisabled _whenDisabled;
+    Action? _started;
+    Action? _completed;
+    Action? _killed;
+
+    /// <summary>Seconds of one loop, without the delay.</summary>
+    public abstract double Duration { get; }
+
+    /// <summary>Seconds with the delay and all loops.</summary>
+    public double FullDuration => _loops < 0 ? Endless : _delay + Duration * _loops;
+
+    public bool IsAlive { get; private set; } = true;
+
+    public bool IsPaused { get; private set; }
+
+    public bool IsPlaying => IsAlive && !IsPaused;
+
+    /// <summary>Seconds played so far, with the delay.</summary>
+    public double Elapsed => _time;
+
+    protected internal override bool IsOver => !IsAlive;
+
+    internal bool IsNested { get; set; }
+
+    internal long BornIn { get; } = Clock.Frame;
+
+    internal bool UsesRealTime { get; private set; }
+
+    public Tween After(double delay)
+    {
+        _delay = delay;
+        return this;
+    }
+
+    /// <summary>Plays the movement so many times; a negative count plays it for ever.</summary>
+    public Tween Repeat(int count, LoopKind kind = LoopKind.Restart)
+    {
+        _loops = count == 0 ? 1 : count;
+        _loopKind = kind;
+        return this;
+    }
+
+    /// <summary>Goes on while the time of play stands still.</summary>
+    public Tween InRealTime()
+    {
+        UsesRealTime = true;
+        return this;
+    }
+
+    /// <summary>Dies with the object, and does as told when the object becomes inactive.</summary>
+    public Tween TiedTo(SceneObject owner, WhenDisabled whenDisabled = WhenDisabled.PlayOn)
+    {
+        _owner = owner;
+        _whenDisabled = whenDisabled;
+        return this;
+    }
+
+    public Tween OnStart(Action action)
+    {
+        _started += action;
+        return this;
+    }
+
+    public Tween OnComplete(Action action)
+    {
+        _completed += action;
+        return this;
+    }
+
+    /// <summary>Runs when the tween ends in any way, after the completion if there was one.</summary>
+    public Tween OnKill(Action action)
+    {
+        _killed += action;
+        return this;
+    }
+
+    public void Pause() => IsPaused = true;
+
+    public void Play()
+    {
+        _isBackwards = false;
+        IsPaused = false;
+    }
+
+    public void PlayBackwards()
+    {
+        _isBackwards = true;
+        IsPaused = false;
+    }
+
+    public void Restart()
+    {
+        GoTo(0);
+        Play();
+    }
+
+    /// <summary>Shows the movement as it is at a time, without the calls on the way; then waits there or plays on.</summary>
+    public void GoTo(double time, bool andPlay = false)
+    {
+        Begin();
+        MoveTo(Math.Clamp(time, 0, FullDuration), isQuiet: true);
+        IsPaused = !andPlay;
+    }
+
+    public void Complete() => Kill(complete: true);
+
+    /// <summary>Ends the tween where it is, or at its goal.</summary>
+    public void Kill(bool complete = false)
+    {
+        if (!IsAlive)
+            return;
+        if (complete)
+        {
+            Begin();
+            // An endless movement has no end; the end of the loop it is in serves.
+            MoveTo(_loops < 0 ? _delay + (_loop + 1) * Duration : FullDuration);
+            IsAlive = false;
+            Run(_completed);
+        }
+        IsAlive = false;
+        Run(_killed);
+    }
+
+    internal bool IsTiedBelow(SceneObject above)
+    {
+        for (var at = _owner; at != null; at = at.Parent)
+        {
+            if (at == above)
+                return true;
+        }
+        return false;
+    }
+
+    /// <summary>Moves on by a frame's time; false once the tween is dead.</summary>
+    internal bool Advance(double seconds)
+    {
+        if (!IsAlive)
+            return false;
+        if (_owner != null && !HasOwner())
+            return false;
+        if (IsPaused)
+            return true;
+
+        var time = _time + (_isBackwards ? -seconds : seconds);
+        MoveTo(Math.Clamp(time, 0, FullDuration));
+        if (!IsAlive)
+            return false;
+        if (_isBackwards ? time > 0 : time < FullDuration)
+            return true;
+
+        IsAlive = false;
+        Run(_completed);
+        Run(_killed);
+        return false;
+    }
+
+    /// <summary>Moves to a time that counts from the start of the delay.</summary>
+    internal void MoveTo(double time, bool isQuiet = false)
+    {
+        _time = time;
+        var played = time - _delay;
+        if (played < 0 && !_hasStarted)
+            return;
+        Begin();
+
+        played = Math.Max(0, played);
+        var loop = Duration <= 0 ? 0 : (int)Math.Min(int.MaxValue, played / Duration);
+        if (_loops > 0)
+            loop = Math.Min(loop, _loops - 1);
+        // Each loop on the way is played out, so that no call in it is missed.
+        while (_loop < loop && !isQuiet)
+        {
+            Show(LoopEnd(_loop), isQuiet);
+            _loop++;
+            if (_loopKind == LoopKind.Restart)
+                Rewind();
+        }
+        _loop = loop;
+        var within = Math.Min(played - loop * Duration, Duration);
+        Show(IsReversed(loop) ? Duration - within : within, isQuiet);
+    }
+
+    /// <summary>Takes the values that the movement starts from.</summary>
+    protected abstract void Capture();
+
+    /// <summary>Shows one place of the movement, coming from another (-1: nothing was shown yet).</summary>
+    protected abstract void Show(double position, double before, bool isQuiet);
+
+    protected static void Run(Action? action)
+    {
+        if (action != null)
+            Guard.Run(action);
+    }
+
+    void Begin()
+    {
+        if (_hasStarted)
+            return;
+        _hasStarted = true;
+        Capture();
+        Run(_started);
+    }
+
+    void Show(double position, bool isQuiet)
+    {
+        var before = _position;
+        _position = position;
+        Show(position, before, isQuiet);
+    }
+
+    void Rewind()
+    {
+        Show(0, isQuiet: true);
+        _position = -1;
+    }
+
+    double LoopEnd(int loop) => IsReversed(loop) ? 0 : Duration;
+
+    bool IsReversed(int loop) => _loopKind == LoopKind.Yoyo && (loop & 1) == 1;
+
+    bool HasOwner()
+    {
+        if (!_owner.Exists())
+        {
+            Kill();
+            return false;
+        }
+        if (_whenDisabled == WhenDisabled.PlayOn || _owner.ActiveInHierarchy)
+            return true;
+        Kill(complete: _whenDisabled == WhenDisabled.Complete);
+        return false;
+    }
+}
