@@ -155,8 +155,6 @@ public sealed class Transform
         }
     }
 
-    public SceneObject Object => _object;
-
     Vector2 ParentSize => _object.Parent?.Transform.Size ?? Vector2.Zero;
 
     public Vector2 ToWorld(Vector2 local) => Vector2.Transform(local, ToWorldMatrix);
