@@ -10,11 +10,13 @@ sealed class Font
     const float MeasuringSize = 1000;
 
     readonly SKFont _font;
+    readonly KerningTable? _kerning;
 
-    public Font(SKTypeface typeface, float scale, bool isTracked)
+    public Font(SKTypeface typeface, float scale, bool isTracked, bool isKerned)
     {
         Scale = scale;
         IsTracked = isTracked;
+        _kerning = isKerned ? new KerningTable(typeface) : null;
         _font = new SKFont(typeface)
         {
             // One outline at every scale: text keeps its widths when a popup grows or the window is resized.
@@ -22,6 +24,7 @@ sealed class Font
             Edging = SKFontEdging.Antialias,
             Subpixel = true,
             LinearMetrics = true,
+            // A text that glides with its button must not hop from pixel to pixel.
             BaselineSnap = false,
         };
     }
@@ -43,7 +46,8 @@ sealed class Font
         return width[0] / MeasuringSize * Scale;
     }
 
-    public float Kerning(ushort before, ushort after) => 0;
+    /// <summary>How far a letter stands from its usual place after another, as a share of the text size.</summary>
+    public float Kerning(ushort before, ushort after) => _kerning?.Between(before, after) ?? 0;
 
     public SKFont At(float size, bool isSlanted)
     {

@@ -12,7 +12,10 @@ static class Fonts
 
     static readonly FontFile[] Interface =
     [
-        new("Nunito_600SemiBold"), new("Nunito_700Bold"), new("Nunito_800ExtraBold"), new("Nunito_900Black"),
+        new("Nunito_600SemiBold", IsKerned: true),
+        new("Nunito_700Bold", IsKerned: true),
+        new("Nunito_800ExtraBold", IsKerned: true),
+        new("Nunito_900Black", IsKerned: true),
     ];
 
     static readonly FontFile Hebrew = new("VarelaRound_400Regular", 1.04f);
@@ -20,19 +23,20 @@ static class Fonts
     static readonly FontFile Others = new("MPLUSRounded1c_800ExtraBold");
 
     static readonly Dictionary<FontFile, Font> Opened = [];
-    static readonly Dictionary<(int Character, int Weight), Glyph> Known = [];
+    static readonly Dictionary<int, Glyph> Known = [];
 
     /// <summary>How a character is drawn at a weight from 600 to 900.</summary>
     public static Glyph Find(int character, int weight)
     {
         var step = Math.Clamp((weight - 550) / 100, 0, Interface.Length - 1);
-        if (Known.TryGetValue((character, step), out var glyph))
+        var key = character * Interface.Length + step;
+        if (Known.TryGetValue(key, out var glyph))
             return glyph;
 
         glyph = Search(character, Interface[step]);
         // Without its files (a test, a broken installation) a text stays without letters, but only until they are there.
         if (glyph.Font != null)
-            Known[(character, step)] = glyph;
+            Known[key] = glyph;
         return glyph;
     }
 
@@ -41,7 +45,7 @@ static class Fonts
         if (IsSilent(character))
             return new Glyph(Open(face), 0, 0);
 
-        ReadOnlySpan<FontFile> order = character switch
+        FontFile[] order = character switch
         {
             >= 0x590 and <= 0x5FF or >= 0xFB1D and <= 0xFB4F => [Hebrew, face, Others],
             >= 0x600 and <= 0x6FF or >= 0x750 and <= 0x77F or >= 0xFB50 and <= 0xFDFF or >= 0xFE70 and <= 0xFEFE => [Arabic, face, Others],
@@ -77,11 +81,11 @@ static class Fonts
         Resources.Unload<byte[]>(path);
         if (SKTypeface.FromData(data) is not { } typeface)
             return null;
-        return Opened[file] = new Font(typeface, file.Scale, file.IsTracked);
+        return Opened[file] = new Font(typeface, file.Scale, file.IsTracked, file.IsKerned);
     }
 
-    sealed record FontFile(string Name, float Scale = 1, bool IsTracked = true);
+    sealed record FontFile(string Name, float Scale = 1, bool IsTracked = true, bool IsKerned = false);
 }
 
 /// <summary>A character's shape in a font; the advance is a share of the text size.</summary>
-readonly record struct Glyph(Font? Font, ushort Id, float Advance, bool IsVisible = false);
+sealed record Glyph(Font? Font, ushort Id, float Advance, bool IsVisible = false);

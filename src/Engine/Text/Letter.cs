@@ -10,7 +10,7 @@ struct Letter
     public int Character;
     public Glyph Glyph;
 
-    /// <summary>How much nearer the letter before stands, as a share of the text size.</summary>
+    /// <summary>How far the letter stands from its usual place after the one before, as a share of the text size.</summary>
     public float Kerning;
 
     /// <summary>The letter's size as a share of the text's.</summary>

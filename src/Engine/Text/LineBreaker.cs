@@ -10,16 +10,16 @@ static class LineBreaker
     public const float Slack = 0.01f;
 
     /// <summary>Fills the lines and returns whether every word found room on one.</summary>
-    public static bool Break(Span<Letter> letters, float size, float tracking, float width, List<TextLine> lines)
+    public static bool Break(Letter[] letters, int count, float size, float tracking, float width, List<TextLine> lines)
     {
         lines.Clear();
         var isWhole = true;
         var first = 0;
         while (true)
         {
-            var end = FindEnd(letters, first, size, tracking, width, ref isWhole);
-            lines.Add(Measure(letters[first..end], first, size, tracking));
-            if (end == letters.Length && (end == first || letters[end - 1].Character != '\n'))
+            var end = FindEnd(letters, first, count, size, tracking, width, ref isWhole);
+            lines.Add(Measure(letters, first, end, size, tracking));
+            if (end == count && (end == first || letters[end - 1].Character != '\n'))
                 return isWhole;
             first = end;
         }
@@ -32,11 +32,11 @@ static class LineBreaker
     public static float Gap(in Letter before, in Letter letter, float size, float tracking) =>
         letter.Kerning * letter.Factor * size + (before.Glyph is { Font.IsTracked: false } or { Advance: 0 } ? 0 : tracking);
 
-    static int FindEnd(Span<Letter> letters, int first, float size, float tracking, float width, ref bool isWhole)
+    static int FindEnd(Letter[] letters, int first, int count, float size, float tracking, float width, ref bool isWhole)
     {
         var pen = 0f;
         var lastChance = first;
-        for (var i = first; i < letters.Length; i++)
+        for (var i = first; i < count; i++)
         {
             ref var letter = ref letters[i];
             if (letter.Character == '\n')
@@ -57,24 +57,23 @@ static class LineBreaker
             if (i > first)
                 return i;
         }
-        return letters.Length;
+        return count;
     }
 
-    static TextLine Measure(ReadOnlySpan<Letter> line, int first, float size, float tracking)
+    static TextLine Measure(Letter[] letters, int first, int end, float size, float tracking)
     {
-        var count = line.Length;
-        var inked = count;
-        while (inked > 0 && line[inked - 1].IsSpace)
+        var inked = end;
+        while (inked > first && letters[inked - 1].IsSpace)
             inked--;
 
         float width = 0, tallest = 0;
-        for (var i = 0; i < count; i++)
+        for (var i = first; i < end; i++)
         {
             if (i < inked)
-                width += Width(line[i], size) + (i > 0 ? Gap(line[i - 1], line[i], size, tracking) : 0);
-            tallest = Math.Max(tallest, line[i].Factor);
+                width += Width(letters[i], size) + (i > first ? Gap(letters[i - 1], letters[i], size, tracking) : 0);
+            tallest = Math.Max(tallest, letters[i].Factor);
         }
-        return new TextLine(first, count, width, size * (count > 0 ? tallest : 1));
+        return new TextLine(first, end - first, width, size * (end > first ? tallest : 1));
     }
 
     static bool CanBreak(int before, int after)

@@ -10,21 +10,21 @@ sealed class MarkupReader
 {
     const int BoldWeight = 900;
 
-    readonly Stack<float> _sizes = [];
-    readonly Stack<Color> _colors = [];
     int _bold;
     int _slanted;
+    OpenTag? _size;
+    OpenTag? _color;
     string? _link;
     int _linkStart;
 
+    /// <summary>Fills the letters, which grow when they are too few, and returns their number.</summary>
     public int Read(string text, TextStyle style, ref Letter[] letters, List<TextLink> links)
     {
         if (letters.Length < text.Length)
-            letters = new Letter[Math.Max(text.Length, 8)];
+            letters = new Letter[text.Length];
         links.Clear();
-        _sizes.Clear();
-        _colors.Clear();
         _bold = _slanted = 0;
+        _size = _color = null;
         _link = null;
 
         var count = 0;
@@ -44,7 +44,7 @@ sealed class MarkupReader
             i += used;
         }
         EndLink(count, links);
-        Kern(letters.AsSpan(0, count), style.IsRightToLeft);
+        Kern(letters, count, style.IsRightToLeft);
         return count;
     }
 
@@ -53,9 +53,9 @@ sealed class MarkupReader
         Source = source,
         Character = character,
         Glyph = Fonts.Find(character, _bold > 0 ? BoldWeight : weight),
-        Factor = _sizes.Count > 0 ? _sizes.Peek() : 1,
+        Factor = _size?.Factor ?? 1,
         IsSlanted = _slanted > 0,
-        Color = _colors.Count > 0 ? _colors.Peek() : null,
+        Color = _color?.Color,
     };
 
     /// <summary>Obeys the tag and returns its length, or 0 when it is none.</summary>
@@ -63,18 +63,35 @@ sealed class MarkupReader
     {
         var end = text.IndexOf('>', start);
         var tag = text.AsSpan(start + 1, end - start - 1);
-        var isKnown = tag switch
+        switch (tag)
         {
-            "b" => ++_bold > 0,
-            "/b" => (_bold = Math.Max(0, _bold - 1)) >= 0,
-            "i" => ++_slanted > 0,
-            "/i" => (_slanted = Math.Max(0, _slanted - 1)) >= 0,
-            "/size" => _sizes.TryPop(out _) || true,
-            "/color" => _colors.TryPop(out _) || true,
-            "/link" or "/a" => EndLink(count, links),
-            _ => ReadValue(tag, count, links),
-        };
-        return isKnown ? end - start + 1 : 0;
+            case "b":
+                _bold++;
+                break;
+            case "/b":
+                _bold = Math.Max(0, _bold - 1);
+                break;
+            case "i":
+                _slanted++;
+                break;
+            case "/i":
+                _slanted = Math.Max(0, _slanted - 1);
+                break;
+            case "/size":
+                _size = _size?.Outer;
+                break;
+            case "/color":
+                _color = _color?.Outer;
+                break;
+            case "/link" or "/a":
+                EndLink(count, links);
+                break;
+            default:
+                if (!ReadValue(tag, count, links))
+                    return 0;
+                break;
+        }
+        return end - start + 1;
     }
 
     bool ReadValue(ReadOnlySpan<char> tag, int count, List<TextLink> links)
@@ -88,10 +105,10 @@ sealed class MarkupReader
         switch (tag[..equals])
         {
             case "size" when value is [.., '%'] && float.TryParse(value[..^1], CultureInfo.InvariantCulture, out var percent) && percent is > 0 and < 1000:
-                _sizes.Push(percent / 100);
+                _size = new OpenTag(_size) { Factor = percent / 100 };
                 return true;
             case "color" when value is ['#', ..] && Color.TryParse(value, out var color):
-                _colors.Push(color);
+                _color = new OpenTag(_color) { Color = color };
                 return true;
             case "link" or "a href" when value.Length > 0:
                 EndLink(count, links);
@@ -103,22 +120,30 @@ sealed class MarkupReader
         }
     }
 
-    bool EndLink(int count, List<TextLink> links)
+    void EndLink(int count, List<TextLink> links)
     {
         if (_link != null)
             links.Add(new TextLink(_link, _linkStart, count - _linkStart));
         _link = null;
-        return true;
     }
 
-    static void Kern(Span<Letter> letters, bool isRightToLeft)
+    static void Kern(Letter[] letters, int count, bool isRightToLeft)
     {
-        for (var i = 1; i < letters.Length; i++)
+        for (var i = 1; i < count; i++)
         {
             ref var before = ref letters[i - 1];
             ref var letter = ref letters[i];
             if (letter.Glyph.Font is { } font && font == before.Glyph.Font && letter.Factor == before.Factor)
                 letter.Kerning = isRightToLeft ? font.Kerning(letter.Glyph.Id, before.Glyph.Id) : font.Kerning(before.Glyph.Id, letter.Glyph.Id);
         }
+    }
+
+    sealed class OpenTag(OpenTag? outer)
+    {
+        public OpenTag? Outer { get; } = outer;
+
+        public float Factor { get; init; }
+
+        public Color Color { get; init; }
     }
 }

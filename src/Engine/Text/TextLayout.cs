@@ -19,9 +19,8 @@ public sealed class TextLayout
     readonly List<TextLine> _scratch = [];
     readonly List<TextLink> _links = [];
     readonly TextPainter _painter = new();
-    Letter[] _letters = [];
-    CharacterPose[] _poses = [];
-    bool _isPosed;
+    Letter[] _letters = new Letter[16];
+    CharacterPose[]? _poses;
 
     public string Text { get; private set; } = "";
 
@@ -43,12 +42,11 @@ public sealed class TextLayout
     {
         get
         {
-            ref readonly var letter = ref _letters.AsSpan(0, Count)[index];
+            ArgumentOutOfRangeException.ThrowIfGreaterThanOrEqual((uint)index, (uint)Count, nameof(index));
+            ref readonly var letter = ref _letters[index];
             return new TextCharacter(letter.Source, letter.Left, letter.Left + letter.Width, letter.Baseline, Size * letter.Factor, !letter.IsSpace);
         }
     }
-
-    Span<Letter> Letters => _letters.AsSpan(0, Count);
 
     /// <summary>Lays the text out again if anything changed, which also takes back all poses. Tells whether it did.</summary>
     public bool Set(string text, TextStyle style, Rect box)
@@ -65,9 +63,9 @@ public sealed class TextLayout
             Count = Reader.Read(text, style, ref _letters, _links);
         }
         Size = style.AutoSize is { } range ? ChooseSize(range) : style.Size;
-        LineBreaker.Break(Letters, Size, style.Tracking, Width(box.Width), _lines);
+        LineBreaker.Break(_letters, Count, Size, style.Tracking, Width(box.Width), _lines);
         Place();
-        _isPosed = false;
+        _poses = null;
         _painter.Clear();
         return true;
     }
@@ -75,21 +73,19 @@ public sealed class TextLayout
     /// <summary>The room the text would like, at its largest size, in lines no longer than the width.</summary>
     public Vector2 Measure(float width = float.PositiveInfinity)
     {
-        LineBreaker.Break(Letters, Style.AutoSize?.Max ?? Style.Size, Style.Tracking, Width(width), _scratch);
+        LineBreaker.Break(_letters, Count, Style.AutoSize?.Max ?? Style.Size, Style.Tracking, Width(width), _scratch);
         return Extent(_scratch);
     }
 
     /// <summary>How a character is moved, turned and faded.</summary>
-    public CharacterPose Pose(int index) => _isPosed ? _poses[index] : CharacterPose.None;
+    public CharacterPose Pose(int index) => _poses?[index] ?? CharacterPose.None;
 
     public void SetPose(int index, CharacterPose pose)
     {
-        if (!_isPosed)
+        if (_poses == null)
         {
-            if (_poses.Length < Count)
-                _poses = new CharacterPose[Count];
+            _poses = new CharacterPose[Count];
             Array.Fill(_poses, CharacterPose.None);
-            _isPosed = true;
         }
         _poses[index] = pose;
         Screen.Redraw();
@@ -112,7 +108,7 @@ public sealed class TextLayout
 
     /// <summary>Draws on a canvas whose y points down and whose zero is that of the box.</summary>
     public void Draw(SKCanvas canvas, Color color, float alpha = 1) =>
-        _painter.Draw(canvas, Letters, _isPosed ? _poses : [], Style, Size, color, alpha);
+        _painter.Draw(canvas, _letters, Count, _poses, Style, Size, color, alpha);
 
     float Width(float available) => Style.Wraps ? available : float.PositiveInfinity;
 
@@ -134,7 +130,7 @@ public sealed class TextLayout
 
     bool Fits(float size)
     {
-        var isWhole = LineBreaker.Break(Letters, size, Style.Tracking, Width(Box.Width), _scratch);
+        var isWhole = LineBreaker.Break(_letters, Count, size, Style.Tracking, Width(Box.Width), _scratch);
         var extent = Extent(_scratch);
         return isWhole && extent.X <= Box.Width + LineBreaker.Slack && extent.Y <= Box.Height + LineBreaker.Slack;
     }
@@ -171,21 +167,21 @@ public sealed class TextLayout
                 TextAlign.Right => Box.Right - line.Width,
                 _ => Box.Center.X - line.Width / 2,
             };
-            Place(Letters.Slice(line.First, line.Count), left, line.Width, top - lineHeight / 2 - line.Size * Letter.Middle);
+            Place(line, left, top - lineHeight / 2 - line.Size * Letter.Middle);
             top -= lineHeight;
         }
     }
 
-    void Place(Span<Letter> line, float left, float width, float baseline)
+    void Place(TextLine line, float left, float baseline)
     {
         var pen = 0f;
-        for (var i = 0; i < line.Length; i++)
+        for (var i = line.First; i < line.First + line.Count; i++)
         {
-            ref var letter = ref line[i];
-            if (i > 0)
-                pen += LineBreaker.Gap(line[i - 1], letter, Size, Style.Tracking);
+            ref var letter = ref _letters[i];
+            if (i > line.First)
+                pen += LineBreaker.Gap(_letters[i - 1], letter, Size, Style.Tracking);
             letter.Width = LineBreaker.Width(letter, Size);
-            letter.Left = Style.IsRightToLeft ? left + width - pen - letter.Width : left + pen;
+            letter.Left = Style.IsRightToLeft ? left + line.Width - pen - letter.Width : left + pen;
             letter.Baseline = baseline;
             pen += letter.Width;
         }

@@ -11,13 +11,14 @@ sealed class TextPainter
     static readonly SKPaint Face = new() { IsAntialias = true };
     static readonly SKPaint Twin = new() { IsAntialias = true, Style = SKPaintStyle.StrokeAndFill, StrokeJoin = SKStrokeJoin.Round };
     static readonly SKPaint Soft = new() { IsAntialias = true };
-    static readonly Dictionary<float, SKMaskFilter> Blurs = [];
 
-    /// <summary>Neighbours of one colour; all their fonts lie in one picture.</summary>
-    readonly List<(SKTextBlob Letters, Color? Color)> _runs = [];
-    SKTextBlob?[] _single = [];
-    ushort[] _ids = [];
-    SKPoint[] _places = [];
+    static ushort[] _ids = new ushort[64];
+    static SKPoint[] _places = new SKPoint[64];
+
+    readonly List<Run> _runs = [];
+    SKTextBlob?[]? _single;
+    SKMaskFilter? _blur;
+    float _blurWidth;
 
     /// <summary>Forgets the picture because the letters changed.</summary>
     public void Clear()
@@ -25,104 +26,91 @@ sealed class TextPainter
         foreach (var run in _runs)
             run.Letters.Dispose();
         _runs.Clear();
+        if (_single == null)
+            return;
         foreach (var letter in _single)
             letter?.Dispose();
-        Array.Clear(_single);
+        _single = null;
     }
 
-    public void Draw(SKCanvas canvas, ReadOnlySpan<Letter> letters, ReadOnlySpan<CharacterPose> poses, TextStyle style, float size, Color color, float alpha)
+    public void Draw(SKCanvas canvas, Letter[] letters, int count, CharacterPose[]? poses, TextStyle style, float size, Color color, float alpha)
     {
+        if (poses == null && _runs.Count == 0)
+            Prepare(letters, count, size);
+        else if (poses != null && _single == null)
+            PrepareSingle(letters, count, size);
+
         if (style.Shadow is { } shadow)
         {
             Soft.MaskFilter = Blur(shadow.Blur);
-            var place = new SKPoint(shadow.Offset.X, -shadow.Offset.Y);
-            Draw(canvas, letters, poses, size, place, Soft, shadow.Color, isTwin: true, alpha * color.A);
+            Draw(canvas, letters, poses, new Layer(Soft, shadow.Color, shadow.Offset.X, -shadow.Offset.Y, IsBehind: true), alpha * color.A);
         }
         if (style.Outline is { } outline)
         {
             Twin.StrokeWidth = outline.Width;
-            var place = new SKPoint(outline.Offset.X, -outline.Offset.Y);
-            Draw(canvas, letters, poses, size, place, Twin, outline.Color, isTwin: true, alpha * color.A);
+            Draw(canvas, letters, poses, new Layer(Twin, outline.Color, outline.Offset.X, -outline.Offset.Y, IsBehind: true), alpha * color.A);
         }
-        Draw(canvas, letters, poses, size, default, Face, color, isTwin: false, alpha);
+        Draw(canvas, letters, poses, new Layer(Face, color, 0, 0, IsBehind: false), alpha);
     }
 
-    void Draw(SKCanvas canvas, ReadOnlySpan<Letter> letters, ReadOnlySpan<CharacterPose> poses, float size, SKPoint place, SKPaint paint, Color color, bool isTwin, float alpha)
+    void Draw(SKCanvas canvas, Letter[] letters, CharacterPose[]? poses, in Layer layer, float alpha)
     {
-        if (!poses.IsEmpty)
+        if (poses == null)
         {
-            DrawPosed(canvas, letters, poses, size, place, paint, color, isTwin, alpha);
+            foreach (var run in _runs)
+            {
+                if (layer.Tint(run.Color, alpha))
+                    canvas.DrawText(run.Letters, layer.X, layer.Y, layer.Paint);
+            }
             return;
         }
-        if (_runs.Count == 0)
-            Prepare(letters, size);
-        foreach (var run in _runs)
+        for (var i = 0; i < poses.Length; i++)
         {
-            if (Tint(paint, run.Color, color, isTwin, alpha))
-                canvas.DrawText(run.Letters, place.X, place.Y, paint);
+            if (_single![i] is { } picture && layer.Tint(letters[i].Color, alpha * poses[i].Alpha))
+                DrawPosed(canvas, picture, letters[i], poses[i], layer);
         }
     }
 
-    void DrawPosed(SKCanvas canvas, ReadOnlySpan<Letter> letters, ReadOnlySpan<CharacterPose> poses, float size, SKPoint place, SKPaint paint, Color color, bool isTwin, float alpha)
+    static void DrawPosed(SKCanvas canvas, SKTextBlob picture, in Letter letter, in CharacterPose pose, in Layer layer)
     {
-        if (_single.Length < letters.Length)
-            Array.Resize(ref _single, letters.Length);
-        for (var i = 0; i < letters.Length; i++)
+        var middle = letter.Width / 2;
+        var x = letter.Left + middle + pose.Offset.X + layer.X;
+        var y = layer.Y - letter.Baseline - pose.Offset.Y;
+        if (pose.Angle == 0)
         {
-            ref readonly var letter = ref letters[i];
-            var pose = poses[i];
-            if (letter.IsSpace || !Tint(paint, letter.Color, color, isTwin, alpha * pose.Alpha))
-                continue;
-
-            var picture = _single[i] ??= Single(letter, size);
-            var middle = letter.Width / 2;
-            var x = letter.Left + middle + pose.Offset.X + place.X;
-            var y = -letter.Baseline - pose.Offset.Y + place.Y;
-            if (pose.Angle == 0)
-            {
-                canvas.DrawText(picture, x - middle, y, paint);
-                continue;
-            }
-            canvas.Save();
-            canvas.Translate(x, y);
-            canvas.RotateDegrees(-pose.Angle);
-            canvas.DrawText(picture, -middle, 0, paint);
-            canvas.Restore();
+            canvas.DrawText(picture, x - middle, y, layer.Paint);
+            return;
         }
+        canvas.Save();
+        canvas.Translate(x, y);
+        canvas.RotateDegrees(-pose.Angle);
+        canvas.DrawText(picture, -middle, 0, layer.Paint);
+        canvas.Restore();
     }
 
-    // A tag's colour replaces the text's, but fades with it; what lies behind a letter fades with the letter.
-    static bool Tint(SKPaint paint, Color? own, Color color, bool isTwin, float alpha)
+    void Prepare(Letter[] letters, int count, float size)
     {
-        if (own is { } tag)
-            color = isTwin ? color.WithAlpha(color.A * tag.A) : tag.WithAlpha(tag.A * color.A);
-        paint.Color = color.ToSkia(alpha);
-        return paint.Color.Alpha > 0;
-    }
-
-    void Prepare(ReadOnlySpan<Letter> letters, float size)
-    {
-        if (_ids.Length < letters.Length)
+        if (_ids.Length < count)
         {
-            _ids = new ushort[letters.Length];
-            _places = new SKPoint[letters.Length];
+            _ids = new ushort[count];
+            _places = new SKPoint[count];
         }
-        for (var i = 0; i < letters.Length;)
+        for (var i = 0; i < count;)
         {
-            var first = letters[i];
+            var color = letters[i].Color;
             var hasInk = false;
-            for (; i < letters.Length && letters[i].Color == first.Color;)
-                hasInk |= AddSameFont(letters, ref i, size);
-            if (hasInk && Builder.Build() is { } picture)
-                _runs.Add((picture, first.Color));
+            while (i < count && letters[i].Color == color)
+                hasInk |= AddSameFont(letters, ref i, count, size);
+            if (hasInk)
+                _runs.Add(new Run(Builder.Build()!, color));
         }
     }
 
-    bool AddSameFont(ReadOnlySpan<Letter> letters, ref int i, float size)
+    static bool AddSameFont(Letter[] letters, ref int i, int end, float size)
     {
-        var first = letters[i];
+        ref readonly var first = ref letters[i];
         var count = 0;
-        for (; i < letters.Length; i++)
+        for (; i < end; i++)
         {
             ref readonly var letter = ref letters[i];
             if (letter.Color != first.Color || letter.Glyph.Font != first.Glyph.Font || letter.Factor != first.Factor || letter.IsSlanted != first.IsSlanted)
@@ -134,22 +122,46 @@ sealed class TextPainter
         }
         if (count == 0)
             return false;
-        Builder.AddPositionedRun(_ids.AsSpan(0, count), first.Glyph.Font!.At(size * first.Factor, first.IsSlanted), _places.AsSpan(0, count));
+        var font = first.Glyph.Font!.At(size * first.Factor, first.IsSlanted);
+        Builder.AddPositionedRun(new ReadOnlySpan<ushort>(_ids, 0, count), font, new ReadOnlySpan<SKPoint>(_places, 0, count));
         return true;
     }
 
-    static SKTextBlob Single(in Letter letter, float size)
+    void PrepareSingle(Letter[] letters, int count, float size)
     {
-        Builder.AddPositionedRun([letter.Glyph.Id], letter.Glyph.Font!.At(size * letter.Factor, letter.IsSlanted), [default]);
-        return Builder.Build()!;
+        _single = new SKTextBlob?[count];
+        for (var i = 0; i < count; i++)
+        {
+            ref readonly var letter = ref letters[i];
+            if (letter.IsSpace)
+                continue;
+            Builder.AddPositionedRun([letter.Glyph.Id], letter.Glyph.Font!.At(size * letter.Factor, letter.IsSlanted), [default]);
+            _single[i] = Builder.Build();
+        }
     }
 
-    static SKMaskFilter? Blur(float blur)
+    SKMaskFilter? Blur(float width)
     {
-        if (blur <= 0)
-            return null;
-        if (!Blurs.TryGetValue(blur, out var filter))
-            Blurs[blur] = filter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur);
-        return filter;
+        if (width == _blurWidth)
+            return _blur;
+        _blurWidth = width;
+        _blur?.Dispose();
+        return _blur = width > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, width) : null;
+    }
+
+    /// <summary>Neighbours of one colour; all their fonts lie in one picture.</summary>
+    sealed record Run(SKTextBlob Letters, Color? Color);
+
+    /// <summary>The letters themselves, or what lies behind them.</summary>
+    readonly record struct Layer(SKPaint Paint, Color Color, float X, float Y, bool IsBehind)
+    {
+        /// <summary>Sets the colour and tells whether there is anything to see.</summary>
+        public bool Tint(Color? own, float alpha)
+        {
+            // A tag's colour replaces the text's but fades with it; what lies behind a letter fades with the letter.
+            var color = own is not { } tag ? Color : IsBehind ? Color.WithAlpha(Color.A * tag.A) : tag.WithAlpha(tag.A * Color.A);
+            Paint.Color = color.ToSkia(alpha);
+            return Paint.Color.Alpha > 0;
+        }
     }
 }

@@ -17,10 +17,10 @@ public readonly record struct TextCharacter(int Source, float Left, float Right,
 }
 
 /// <summary>A laid out line; the count includes the spaces at its end.</summary>
-public readonly record struct TextLine(int First, int Count, float Width, float Size);
+public sealed record TextLine(int First, int Count, float Width, float Size);
 
 /// <summary>The characters between a pair of link tags.</summary>
-public readonly record struct TextLink(string Id, int First, int Count);
+public sealed record TextLink(string Id, int First, int Count);
 
 /// <summary>How far a character is moved, turned (in degrees, around the middle of its baseline) and faded.</summary>
 public readonly record struct CharacterPose(Vector2 Offset, float Angle, float Alpha)
