@@ -1,5 +1,4 @@
 using System;
-using System.IO;
 using System.Linq;
 using System.Numerics;
 using SkiaSharp;
@@ -12,20 +11,9 @@ public sealed class TextLayoutTests : IDisposable
 {
     static readonly Rect Wide = new(-200, -50, 400, 100);
 
-    readonly string _folder = Directory.CreateTempSubdirectory("velk").FullName;
-    readonly HeadlessHost _host;
+    readonly HeadlessHost _host = new(new AppDefinition(), new AppOptions());
 
-    public TextLayoutTests()
-    {
-        var definition = new AppDefinition { Scenes = [new SceneDefinition("Empty", _ => { })] };
-        _host = new HeadlessHost(definition, new AppOptions { DataFolder = _folder, ContentFolder = FindContent() });
-    }
-
-    public void Dispose()
-    {
-        _host.Dispose();
-        Directory.Delete(_folder, recursive: true);
-    }
+    public void Dispose() => _host.Dispose();
 
     [Theory]
     [InlineData("<b>a</b><i>b</i> c", "ab c")]
@@ -156,7 +144,7 @@ public sealed class TextLayoutTests : IDisposable
     [Fact]
     public void A_hidden_word_takes_its_room_and_nothing_else()
     {
-        var layout = Layout("<color=#00000000>lake</color>", new TextStyle { Outline = new TextOutline(Color.Black, 1), Shadow = new TextShadow(Color.Black, default, 2) });
+        var layout = Layout("<color=#00000000>lake</color>", new TextStyle { Outline = new TextOutline(Color.Black, 1), Shadow = new Shadow(Color.Black, default, 2) });
         Assert.True(layout[0].IsVisible && layout.Lines[0].Width > 10);
         Assert.Equal(Picture(Layout("")), Picture(layout));
     }
@@ -179,7 +167,7 @@ public sealed class TextLayoutTests : IDisposable
         }
         Frames();
         Assert.Equal(0, Frames());
-        layout.SetPose(2, new CharacterPose(new Vector2(3, 4), 20, 0.5f));
+        layout.SetPose(2, new CharacterPose(new Vector2(3, 4), Angle: 20, Alpha: 0.5f));
         Frames();
         Assert.Equal(0, Frames());
     }
@@ -201,13 +189,5 @@ public sealed class TextLayoutTests : IDisposable
         canvas.Translate(200, 50);
         layout.Draw(canvas, Color.Black);
         return bitmap.Bytes;
-    }
-
-    static string FindContent()
-    {
-        var folder = AppContext.BaseDirectory;
-        while (!Directory.Exists(Path.Combine(folder, "content", "fonts")))
-            folder = Path.GetDirectoryName(folder) ?? throw new DirectoryNotFoundException("The content folder is missing.");
-        return Path.Combine(folder, "content");
     }
 }

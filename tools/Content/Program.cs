@@ -11,6 +11,7 @@ static class Program
     static readonly IContentStep[] Steps =
     [
         new Pictures.PictureStep(),
+        new Fonts.FontStep(),
     ];
 
     static int Main(string[] arguments)

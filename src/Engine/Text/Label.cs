@@ -64,6 +64,8 @@ public sealed class Label : Graphic
     /// <summary>The link under a point of the world, if there is one.</summary>
     public TextLink? LinkAt(Vector2 world) => Layout.LinkAt(Transform.ToLocal(world));
 
+    protected internal override float Overhang => Layout.Overhang;
+
     protected internal override void Draw(in Brush brush) => Layout.Draw(brush.Canvas, Color, brush.Alpha);
 
     protected override void OnResized() => Changed?.Invoke();

@@ -21,6 +21,7 @@ public sealed class TextLayout
     readonly TextPainter _painter = new();
     Letter[] _letters = new Letter[16];
     CharacterPose[]? _poses;
+    Vector2 _extent;
 
     public string Text { get; private set; } = "";
 
@@ -106,6 +107,23 @@ public sealed class TextLayout
         return null;
     }
 
+    /// <summary>How far the picture may reach beyond the box.</summary>
+    internal float Overhang
+    {
+        get
+        {
+            if (_poses != null)
+                return float.PositiveInfinity;
+            // Slanted letters, accents and marks leave their cells by less than their size.
+            var reach = Math.Max(0, Math.Max(_extent.X - Box.Width, _extent.Y - Box.Height)) + Size;
+            if (Style.Outline is { } outline)
+                reach += outline.Width + outline.Offset.Length();
+            if (Style.Shadow is { } shadow)
+                reach += 3 * shadow.Blur + shadow.Offset.Length();
+            return reach;
+        }
+    }
+
     /// <summary>Draws on a canvas whose y points down and whose zero is that of the box.</summary>
     public void Draw(SKCanvas canvas, Color color, float alpha = 1) =>
         _painter.Draw(canvas, _letters, Count, _poses, Style, Size, color, alpha);
@@ -148,12 +166,12 @@ public sealed class TextLayout
 
     void Place()
     {
-        var height = Extent(_lines).Y;
+        _extent = Extent(_lines);
         var top = Style.Anchor switch
         {
             TextAnchor.Top => Box.Top,
-            TextAnchor.Bottom => Box.Bottom + height,
-            _ => Box.Center.Y + height / 2,
+            TextAnchor.Bottom => Box.Bottom + _extent.Y,
+            _ => Box.Center.Y + _extent.Y / 2,
         };
         for (var i = 0; i < _lines.Count; i++)
         {

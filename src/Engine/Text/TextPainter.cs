@@ -17,8 +17,6 @@ sealed class TextPainter
 
     readonly List<Run> _runs = [];
     SKTextBlob?[]? _single;
-    SKMaskFilter? _blur;
-    float _blurWidth;
 
     /// <summary>Forgets the picture because the letters changed.</summary>
     public void Clear()
@@ -42,7 +40,7 @@ sealed class TextPainter
 
         if (style.Shadow is { } shadow)
         {
-            Soft.MaskFilter = Blur(shadow.Blur);
+            Soft.MaskFilter = SoftShadow.Blur(shadow.Blur);
             Draw(canvas, letters, poses, new Layer(Soft, shadow.Color, shadow.Offset.X, -shadow.Offset.Y, IsBehind: true), alpha * color.A);
         }
         if (style.Outline is { } outline)
@@ -138,15 +136,6 @@ sealed class TextPainter
             Builder.AddPositionedRun([letter.Glyph.Id], letter.Glyph.Font!.At(size * letter.Factor, letter.IsSlanted), [default]);
             _single[i] = Builder.Build();
         }
-    }
-
-    SKMaskFilter? Blur(float width)
-    {
-        if (width == _blurWidth)
-            return _blur;
-        _blurWidth = width;
-        _blur?.Dispose();
-        return _blur = width > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, width) : null;
     }
 
     /// <summary>Neighbours of one colour; all their fonts lie in one picture.</summary>

@@ -19,9 +19,6 @@ public enum TextAnchor
 /// <summary>The sizes between which a text may choose the largest that fits its box.</summary>
 public readonly record struct SizeRange(float Min, float Max);
 
-/// <summary>A soft copy of the letters behind them; y points up.</summary>
-public sealed record TextShadow(Color Color, Vector2 Offset, float Blur);
-
 /// <summary>A twin behind the letters, grown by half the width on every side; y points up.</summary>
 public sealed record TextOutline(Color Color, float Width, Vector2 Offset = default);
 
@@ -51,7 +48,7 @@ public sealed record TextStyle
     /// <summary>Lets the text choose its size, in place of <see cref="Size"/>.</summary>
     public SizeRange? AutoSize { get; init; }
 
-    public TextShadow? Shadow { get; init; }
+    public Shadow? Shadow { get; init; }
 
     public TextOutline? Outline { get; init; }
 
