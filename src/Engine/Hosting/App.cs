@@ -22,6 +22,8 @@ public static class App
 
     public static string Name => _definition.Name;
 
+    public static string Identifier => _definition.Identifier;
+
     public static string Version => _definition.Version;
 
     public static bool IsDevelopment { get; private set; }

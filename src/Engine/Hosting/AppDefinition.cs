@@ -8,6 +8,9 @@ public sealed class AppDefinition
 {
     public string Name { get; init; } = "Velk";
 
+    /// <summary>The program's own name among all programs, the same in every version.</summary>
+    public string Identifier { get; init; } = "com.tervin.velk";
+
     public string Version { get; init; } = "1.0.0";
 
     public IReadOnlyList<SceneDefinition> Scenes { get; init; } = [];

@@ -18,6 +18,9 @@ public static class Analytics
         set => _instance = value;
     }
 
+    // The first fetch of remote values begins once the analytics are up.
+    internal static void Init() => RemoteConfigManager.Init();
+
     public static void LogEvent(string eventName) => LogEvent(eventName, []);
 
     public static void LogEvent(string eventName, EventParam[] parameters) => _instance.LogEvent(eventName, parameters);

@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using Tervin.Quassel.Native;
 
 namespace Tervin.Quassel.Core.Internal;
 
@@ -8,14 +9,38 @@ abstract class BaseAssemblyLocator
 {
     Dictionary<Type, Type> _serviceTypes = [];
 
+    protected virtual Type AutoRotationDetector => typeof(AutoRotationDetectorPlaceholder);
+
+    protected virtual Type InAppRating => typeof(InAppRatingPlaceholder);
+
     protected virtual Type Log => typeof(LogPlaceholder);
 
     protected virtual Type MonoManager => typeof(MonoManagerPlaceholder);
 
+    protected virtual Type NativeData => typeof(NativeDataPlaceholder);
+
+    protected virtual Type NativePopup => typeof(NativePopupPlaceholder);
+
+    protected virtual Type DeviceClassifier => typeof(DeviceClassifierPlaceholder);
+
+    protected virtual Type BottomAreaBlocker => typeof(BottomAreaBlockerPlaceholder);
+
+    protected virtual Type NativeGallery => typeof(NativeGalleryPlaceholder);
+
+    protected virtual Type PreciseLocale => typeof(PreciseLocalePlaceholder);
+
     public void Init() => _serviceTypes = new Dictionary<Type, Type>
     {
+        [typeof(BaseAutoRotationDetector)] = AutoRotationDetector,
+        [typeof(BaseInAppRating)] = InAppRating,
         [typeof(BaseLog)] = Log,
         [typeof(BaseMonoManager)] = MonoManager,
+        [typeof(BaseNativeData)] = NativeData,
+        [typeof(BaseNativePopup)] = NativePopup,
+        [typeof(BaseDeviceClassifier)] = DeviceClassifier,
+        [typeof(BaseBottomAreaBlocker)] = BottomAreaBlocker,
+        [typeof(BaseNativeGallery)] = NativeGallery,
+        [typeof(BasePreciseLocale)] = PreciseLocale,
     };
 
     public Type GetServiceType(Type baseType) => _serviceTypes[baseType];

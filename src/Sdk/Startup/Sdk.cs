@@ -10,5 +10,6 @@ public static class Sdk
     {
         program.BeforeFirstPicture.Add(Initializer.SplashInitializeSystems);
         program.BeforeFirstScene.Add(Initializer.EarlyInitializeSystems);
+        program.AfterFirstScene.Add(Initializer.LateInitializeSystems);
     }
 }

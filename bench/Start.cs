@@ -1,0 +1,56 @@
+using System;
+using System.Collections.Generic;
+using System.Diagnostics;
+using System.Globalization;
+using System.IO;
+using Tervin.Engine;
+using Tervin.Quassel.Core.Internal;
+
+namespace Velk.Bench;
+
+/// <summary>Measures the time from the start of the process until the game may leave its loading screen, in a real window.</summary>
+static class Start
+{
+    const int Times = 15;
+    const double Limit = 500;
+
+    public static int Run(string[] arguments)
+    {
+        if (arguments is ["once", var folder])
+            return RunOnce(folder);
+
+        var data = Directory.CreateTempSubdirectory("velk");
+        var times = new List<double>();
+        for (var i = 0; i < Times; i++)
+            times.Add(Measure(data.FullName));
+        data.Delete(recursive: true);
+
+        // The first start finds neither stored values nor a warm disk.
+        var first = times[0];
+        times.Sort();
+        Console.WriteLine($"from process start to play: first {first:F0} ms, median {times[Times / 2]:F0} ms, worst {times[^1]:F0} ms");
+        return times[^1] < Limit ? 0 : 1;
+    }
+
+    static double Measure(string folder)
+    {
+        using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, ["start", "once", folder]) { RedirectStandardOutput = true })!;
+        var output = process.StandardOutput.ReadToEnd();
+        process.WaitForExit();
+        return double.Parse(output, CultureInfo.InvariantCulture);
+    }
+
+    static int RunOnce(string folder)
+    {
+        ConsoleLog.Output = TextWriter.Null;
+        var program = new AppDefinition { Scenes = [new SceneDefinition("Loader", static _ => { })] };
+        Tervin.Quassel.Sdk.AddTo(program);
+        program.AfterFirstScene.Add(static () => Initializer.AddLoaderHoldCompletedListener(static () =>
+        {
+            var time = DateTime.Now - Process.GetCurrentProcess().StartTime;
+            Console.WriteLine(time.TotalMilliseconds.ToString(CultureInfo.InvariantCulture));
+            App.Quit();
+        }));
+        return WindowHost.Run(program, new AppOptions { DataFolder = folder });
+    }
+}

@@ -1,0 +1,9 @@
+namespace Tervin.Quassel.GameData;
+
+/// <summary>Measures how smoothly the game runs.</summary>
+public static class FPSTracker
+{
+    internal static void Init()
+    {
+    }
+}

@@ -1,0 +1,22 @@
+using System;
+using System.Collections.Generic;
+
+namespace Tervin.Quassel.Tools;
+
+/// <summary>Keeps the player's progress in the cloud as well.</summary>
+public static class UserDataSynchronizer
+{
+    public static bool IsActive => false;
+
+    internal static void Init()
+    {
+    }
+
+    /// <summary>Whether an answer of the cloud is being waited for.</summary>
+    public static bool IsRequesting() => false;
+
+    /// <summary>Hears the fetched values, or none with the reason, each time a fetch has ended.</summary>
+    public static void AddPersistentChangeListener(Action<Dictionary<string, object>?, CloudFetchStatus> action)
+    {
+    }
+}

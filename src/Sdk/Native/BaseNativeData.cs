@@ -1,0 +1,85 @@
+using System;
+using System.Collections.Generic;
+using Tervin.Engine;
+
+namespace Tervin.Quassel.Native;
+
+/// <summary>Answers what a platform knows about the device; keeps what cannot change while the program runs.</summary>
+abstract class BaseNativeData
+{
+    string _persistentDataPath = "";
+    string _versionCode = "";
+    string _storeURL = "";
+    string _installerPackageName = "";
+    string _tcString = "";
+    bool? _isTablet;
+
+    public string PersistentDataPath => Keep(ref _persistentDataPath, GetPersistentDataPath);
+
+    public string VersionCode => Keep(ref _versionCode, GetVersionCode);
+
+    public string StoreURL => Keep(ref _storeURL, GetStoreURL);
+
+    public string InstallerPackageName => Keep(ref _installerPackageName, GetInstallerPackageName);
+
+    public string TCString => Keep(ref _tcString, GetTCString);
+
+    public bool IsTablet => _isTablet ??= GetIsTablet();
+
+    protected abstract string GetPersistentDataPath();
+
+    protected abstract string GetVersionCode();
+
+    protected abstract string GetStoreURL();
+
+    protected abstract bool GetIsTablet();
+
+    public abstract bool GetIsRunningOnMac();
+
+    public abstract bool GetIsDarkModeOn();
+
+    public abstract bool GetIsMusicPlaying();
+
+    /// <summary>-1 for text smaller than normal, 1 for larger.</summary>
+    public abstract int GetFontSize();
+
+    /// <summary>-1 for a display zoomed out, 1 for zoomed in.</summary>
+    public abstract int GetDisplaySize();
+
+    protected virtual string GetInstallerPackageName() => "";
+
+    public abstract void GetIsUpdateAvailableAsync(Action<bool>? callback);
+
+    public abstract Rect GetSafeArea();
+
+    public abstract Vector2Int GetScreenSize();
+
+    public abstract float GetPlayerPrefsFileSize();
+
+    public abstract float GetAllPlayerPrefsFileSize();
+
+    public abstract int GetPlayerPrefsCount();
+
+    public abstract float GetAppSize();
+
+    public abstract float GetDataSize();
+
+    public abstract float GetCacheSize();
+
+    public abstract float GetSubstitutePlayerPrefsFileSize();
+
+    public abstract int GetSubstitutePlayerPrefsCount();
+
+    public abstract int GetSoundLevel();
+
+    public abstract bool GetIsMuted();
+
+    public abstract void InitMuteCheck();
+
+    protected abstract string GetTCString();
+
+    public abstract Dictionary<string, string>? GetIntentData();
+
+    // An empty answer may only have come too early, so it is asked for again.
+    static string Keep(ref string known, Func<string> ask) => known != "" ? known : known = ask() ?? "";
+}

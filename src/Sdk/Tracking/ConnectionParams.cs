@@ -1,0 +1,12 @@
+using Tervin.Quassel.Tools;
+
+namespace Tervin.Quassel.Core;
+
+/// <summary>How often the connection is looked at.</summary>
+[JsonSerializable]
+sealed class ConnectionParams
+{
+    /// <summary>Seconds between two looks.</summary>
+    [JsonAlias("interval")]
+    public int Interval = 5;
+}

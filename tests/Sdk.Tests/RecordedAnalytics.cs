@@ -1,0 +1,24 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using Tervin.Quassel.GameData;
+using Tervin.Quassel.GameData.Internal;
+
+namespace Velk.Tests.Sdk;
+
+/// <summary>Keeps what the program reports, each report as one readable line.</summary>
+sealed class RecordedAnalytics : BaseAnalyticsManager
+{
+    public List<string> Lines { get; } = [];
+
+    public override void SetUserProperty(string name, string? value) => Lines.Add($"{name} = {value}");
+
+    public override void SetCustomKey(string key, string value) => Lines.Add($"{key}: {value}");
+
+    public override void LogException(Exception exception) => Lines.Add(exception.GetType().Name);
+
+    public override void CrashlyticsLog(string message) => Lines.Add(message);
+
+    public override void LogEvent(string eventName, EventParam[] parameters) =>
+        Lines.Add(string.Join(' ', parameters.Select(parameter => $"{parameter.Key}={parameter.Value}").Prepend(eventName)));
+}
