@@ -1,13 +1,19 @@
 using Tervin.Engine;
+using Tervin.Quassel;
 
 namespace Velk.Desktop;
 
 /// <summary>Puts the program together: its scenes and what starts with it.</summary>
 static class Composition
 {
-    public static AppDefinition Create() => new()
+    public static AppDefinition Create()
     {
-        Name = "Velk",
-        Scenes = [new SceneDefinition("Loader", static _ => { })],
-    };
+        var program = new AppDefinition
+        {
+            Name = "Velk",
+            Scenes = [new SceneDefinition("Loader", static _ => { })],
+        };
+        Sdk.AddTo(program);
+        return program;
+    }
 }
