@@ -47,7 +47,7 @@ public sealed class AllocationTests
         AssertFree(() => program.Host.Frames());
     }
 
-    static void AssertFree(Action action)
+    internal static void AssertFree(Action action)
     {
         for (var i = 0; i < 50; i++)
             action();

@@ -19,7 +19,7 @@ public static class Screen
     public static Vector2 Size => new Vector2(Pixels.X, Pixels.Y) / Scale;
 
     /// <summary>The part that nothing of the device covers, in pixels from the lower left.</summary>
-    public static Rect SafeArea { get; private set; } = new(0, 0, 375, 667);
+    public static Rect SafeArea { get; internal set; } = new(0, 0, 375, 667);
 
     public static event Action? Resized;
 

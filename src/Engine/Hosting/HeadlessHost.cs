@@ -25,6 +25,13 @@ public sealed class HeadlessHost : IDisposable
 
     public bool IsOver => App.IsOver;
 
+    /// <summary>The part of the picture, in pixels, that nothing of a device covers.</summary>
+    public Rect SafeArea
+    {
+        get => Screen.SafeArea;
+        set => Screen.SafeArea = value;
+    }
+
     /// <summary>Runs frames of a sixtieth of a second.</summary>
     public void Frames(int count = 1)
     {

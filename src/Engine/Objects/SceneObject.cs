@@ -266,6 +266,8 @@ public sealed class SceneObject
         if (_isAwake)
             return;
         _isAwake = true;
+        // Known before the first hook, which may start routines and add objects that are active at once.
+        ActiveInHierarchy = _active && (Parent?.ActiveInHierarchy ?? true);
         // By index: a hook may add components and children, which then wake by themselves.
         for (var i = 0; i < _components.Count; i++)
             _components[i].Create();

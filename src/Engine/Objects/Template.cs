@@ -12,6 +12,9 @@ public abstract class Template
     /// <summary>The type of component that the tree's root carries.</summary>
     public abstract Type RootType { get; }
 
+    /// <summary>Whether copies begin active; known once there has been one.</summary>
+    public bool StartsActive { get; private protected set; } = true;
+
     /// <summary>Builds a copy below a parent (or at the top of the scene); its hooks run before this returns.</summary>
     public abstract Component InstantiateRoot(SceneObject? parent = null);
 }
@@ -46,6 +49,7 @@ public sealed class Template<T> : Template where T : Component, new()
     {
         var root = SceneObject.Unplaced(Name).Add<T>();
         _recipe(root, new Ui(root.Object));
+        StartsActive = root.Object.Active;
         return root;
     }
 }

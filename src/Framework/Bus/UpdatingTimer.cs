@@ -79,10 +79,15 @@ public abstract class UpdatingTimer : Timer
     {
         while (_nextUpdateTime is { } tick && tick <= limit)
         {
+            var interval = Interval(EndTime - tick);
+            // Without an interval there are no missed ticks to count.
+            if (interval <= TimeSpan.Zero)
+            {
+                TickOnce(limit, sortedActions);
+                return;
+            }
             TimeLeftRounded = EndTime - tick;
-            var interval = Interval(TimeLeftRounded);
-            // Without an interval there is nothing to count: one tick a frame.
-            _nextUpdateTime = interval > TimeSpan.Zero ? tick + interval : limit.AddTicks(1);
+            _nextUpdateTime = tick + interval;
             InvokeAction(sortedActions);
         }
     }

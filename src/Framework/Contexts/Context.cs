@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using Tervin.Engine;
 using Tervin.Palvo.Tools;
+using Tervin.Palvo.View;
 
 namespace Tervin.Palvo.ServiceLocator;
 
@@ -43,6 +44,12 @@ public partial class Context : Component
     public List<Template> PrefabInstallers { get; } = [];
 
     public List<ScriptableObjectInstaller> ScriptableObjectInstallers { get; } = [];
+
+    /// <summary>Whether the context has a canvas for views.</summary>
+    public bool HasViewer { get; set; }
+
+    /// <summary>The settings of that canvas.</summary>
+    public ViewerProperties ViewerProperties { get; set; } = new();
 
     /// <summary>The name by which messages speak of this context.</summary>
     public string objectName { get; private set; } = "";
@@ -155,7 +162,17 @@ public partial class Context : Component
             ((MonoInstaller)prefab.InstantiateRoot(Object)).Install(this);
         foreach (var installer in ScriptableObjectInstallers)
             installer.Install(this);
+        if (HasViewer)
+            RegisterViewer();
         _serviceLocator!.ProcessInstalls();
+    }
+
+    void RegisterViewer()
+    {
+        var viewer = new SceneObject("Viewer", Object).Add<Viewer>();
+        Register<ViewerProperties>().FromInstance(ViewerProperties).NonLazy();
+        Register<Viewer>().FromInstance(viewer).NonLazy();
+        RegisterStream<ViewStream>();
     }
 
     void RegisterContexts()

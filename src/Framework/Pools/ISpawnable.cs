@@ -1,0 +1,7 @@
+namespace Tervin.Palvo.Pool;
+
+/// <summary>Called each time the item is handed out.</summary>
+public interface ISpawnable
+{
+    void OnSpawn();
+}

@@ -1,0 +1,173 @@
+using System;
+using System.Collections;
+using Tervin.Engine;
+using Tervin.Palvo.Tools;
+
+namespace Tervin.Palvo.View;
+
+/// <summary>
+/// One opening of a view, from the first moment to the last. Views animate themselves by its progress, which runs from
+/// 0 to 1 and back and can turn round on the way.
+/// </summary>
+public sealed class ViewOperator
+{
+    readonly Viewer _viewer;
+    ViewStream? _turn;
+    bool _isAnimating;
+    int _animation;
+
+    internal ViewOperator(Viewer viewer) => _viewer = viewer;
+
+    public event Action? OnStartedOpening;
+
+    public event Action? OnCompletedOpening;
+
+    public event Action? OnStartedClosing;
+
+    public event Action? OnCompletedClosing;
+
+    public event Action<float>? WhileOpening;
+
+    public event Action<float>? WhileClosing;
+
+    /// <summary>Puts everything back after the close; the operator is not used again after it.</summary>
+    internal event Action? ResetViewAction;
+
+    /// <summary>Seconds; without any the view is open at once.</summary>
+    public float OpeningDuration { get; set; }
+
+    public float ClosingDuration { get; set; }
+
+    public float Progress { get; private set; }
+
+    public ViewState State { get; private set; } = ViewState.Closed;
+
+    /// <summary>Whether the view is in the queue and has not had its turn.</summary>
+    internal bool IsWaiting { get; set; }
+
+    /// <summary>Gives the view back, once.</summary>
+    internal void Reset()
+    {
+        var reset = ResetViewAction;
+        ResetViewAction = null;
+        reset?.Invoke();
+    }
+
+    internal void TakeTurn(ViewStream stream)
+    {
+        IsWaiting = false;
+        _turn = stream;
+        Open();
+    }
+
+    internal void Open()
+    {
+        if (State is ViewState.Opening or ViewState.Opened)
+            return;
+        State = ViewState.Opening;
+        OnStartedOpening.SafeInvoke();
+        if (OpeningDuration > 0)
+            Animate();
+        else if (State == ViewState.Opening)
+            CompleteOpening();
+    }
+
+    internal void Close()
+    {
+        if (State is ViewState.Closing or ViewState.Closed)
+            return;
+        State = ViewState.Closing;
+        OnStartedClosing.SafeInvoke();
+        if (ClosingDuration > 0)
+            Animate();
+        else if (State == ViewState.Closing)
+            CompleteClosing();
+    }
+
+    internal void CloseImmediately()
+    {
+        if (State == ViewState.Closed)
+            return;
+        if (State != ViewState.Closing)
+        {
+            State = ViewState.Closing;
+            OnStartedClosing.SafeInvoke();
+        }
+        if (State == ViewState.Closing)
+            CompleteClosing();
+    }
+
+    // An animation that is under way follows the new direction by itself.
+    void Animate()
+    {
+        if (_isAnimating)
+            return;
+        _isAnimating = true;
+        _viewer.StartRoutine(Steps(++_animation));
+    }
+
+    IEnumerator Steps(int animation)
+    {
+        while (animation == _animation)
+        {
+            var isOpening = State == ViewState.Opening;
+            if (isOpening && Progress >= 1)
+            {
+                CompleteOpening();
+                yield break;
+            }
+            if (!isOpening && Progress <= 0)
+            {
+                CompleteClosing();
+                yield break;
+            }
+
+            (isOpening ? WhileOpening : WhileClosing).SafeInvoke(Progress);
+            yield return null;
+            if (animation == _animation)
+                Progress = Step(isOpening ? 1 : 0, isOpening ? OpeningDuration : ClosingDuration);
+        }
+    }
+
+    float Step(int target, float duration)
+    {
+        if (duration <= 0)
+            return target;
+        var step = Clock.Delta / duration;
+        return Math.Clamp(target == 1 ? Progress + step : Progress - step, 0, 1);
+    }
+
+    // Before the listeners hear of it: one of them may start the next animation.
+    void StopAnimating()
+    {
+        _isAnimating = false;
+        _animation++;
+    }
+
+    void CompleteOpening()
+    {
+        StopAnimating();
+        Progress = 1;
+        WhileOpening.SafeInvoke(1);
+        State = ViewState.Opened;
+        OnCompletedOpening.SafeInvoke();
+    }
+
+    void CompleteClosing()
+    {
+        StopAnimating();
+        Progress = 0;
+        WhileClosing.SafeInvoke(0);
+        State = ViewState.Closed;
+        OnCompletedClosing.SafeInvoke();
+        try
+        {
+            Reset();
+        }
+        finally
+        {
+            // Whatever happened to this view, the next one must get its turn.
+            _turn?.End();
+        }
+    }
+}
