@@ -90,6 +90,7 @@ public static class App
         Routines.EndFrame();
         World.Resize();
         World.EndFrame();
+        Mixer.Tick();
         Preferences.Tick();
         if (IsClosing && !IsOver && !IsHeld())
             Finish();
@@ -101,6 +102,7 @@ public static class App
             return;
         IsPaused = paused;
         World.Pause(paused);
+        Mixer.SetPaused(paused);
         if (paused)
             Preferences.Save();
     }
@@ -124,6 +126,7 @@ public static class App
         World.Clear();
         Routines.Clear();
         Tweens.Clear();
+        Mixer.Close();
         Tell(Ended);
         Preferences.Save();
         Closing = null;

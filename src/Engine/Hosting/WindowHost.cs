@@ -73,6 +73,7 @@ public sealed unsafe class WindowHost
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, AskToEnd);
         FitPixels();
         Draw(shown);
+        Mixer.Open();
         App.LoadFirstScene();
 
         while (!App.IsOver)

@@ -16,6 +16,7 @@ public static class Resources
     {
         [typeof(string)] = ([".json", ".txt"], static bytes => ReadText(bytes)),
         [typeof(byte[])] = (["", ".bytes"], static bytes => bytes),
+        [typeof(SoundClip)] = ([".ogg", ".wav"], SoundClip.Read),
         [typeof(VectorPicture)] = ([".picture"], VectorPicture.Read),
     };
 

@@ -1,0 +1,60 @@
+using System;
+using System.IO;
+using Tervin.Engine;
+using Xunit;
+
+namespace Velk.Tests.Engine;
+
+public sealed class SoundTests
+{
+    [Fact]
+    public void Sounds_pass_in_time_without_a_device_and_stop_with_their_object()
+    {
+        var folder = Directory.CreateTempSubdirectory("velk").FullName;
+        using var host = new HeadlessHost(new AppDefinition(), new AppOptions { DataFolder = folder });
+        var source = new SceneObject("Source").Add<SoundSource>();
+        source.Clip = SoundClip.Read(Wav(seconds: 1));
+
+        source.Play();
+        host.Run(0.9);
+        Assert.True(source.IsPlaying);
+        host.Run(0.2);
+        Assert.False(source.IsPlaying);
+
+        source.Loops = true;
+        source.Play();
+        host.Run(3);
+        Assert.True(source.IsPlaying);
+        source.Object.Active = false;
+        Assert.False(source.IsPlaying);
+    }
+
+    [Theory]
+    [InlineData(20)]
+    [InlineData(40)]
+    [InlineData(60)]
+    public void A_sound_file_that_is_cut_short_is_refused(int length) =>
+        Assert.ThrowsAny<Exception>(() => SoundClip.Read(Wav(seconds: 1)[..length]));
+
+    static byte[] Wav(int seconds)
+    {
+        const int rate = 8000;
+        using var stream = new MemoryStream();
+        using var writer = new BinaryWriter(stream);
+        var length = rate * seconds * 2;
+        writer.Write("RIFF"u8);
+        writer.Write(36 + length);
+        writer.Write("WAVEfmt "u8);
+        writer.Write(16);
+        writer.Write((short)1);
+        writer.Write((short)1);
+        writer.Write(rate);
+        writer.Write(rate * 2);
+        writer.Write((short)2);
+        writer.Write((short)16);
+        writer.Write("data"u8);
+        writer.Write(length);
+        writer.Write(new byte[length]);
+        return stream.ToArray();
+    }
+}
