@@ -12,6 +12,8 @@ static class Program
     [
         new Pictures.PictureStep(),
         new Fonts.FontStep(),
+        new Texts.TextStep(),
+        new Defaults.DefaultsStep(),
     ];
 
     static int Main(string[] arguments)

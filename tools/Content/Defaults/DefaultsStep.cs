@@ -1,0 +1,28 @@
+using System.Collections.Generic;
+using System.Linq;
+using System.Text;
+
+namespace Velk.Content.Defaults;
+
+/// <summary>Puts the settings that the features ship with into the one table that the remote configuration falls back on.</summary>
+public sealed class DefaultsStep : IContentStep
+{
+    /// <summary>Stands between a key and its value; neither may hold it.</summary>
+    const char Separator = '\u222B';
+
+    public IEnumerable<Product> Plan(ContentSource source)
+    {
+        var files = source.Files("defaults", "*.json");
+        yield return new Product("QuasselRemoteDefaults.txt", files, () => Table(files));
+    }
+
+    static byte[] Table(IReadOnlyList<SourceFile> files)
+    {
+        var entries = JsonEntries.Merge(files);
+        ContentException.ThrowIfAny(entries
+            .Where(entry => entry.Key.Contains('\n') || entry.Key.Contains(Separator) || entry.Value.Contains(Separator))
+            .Select(entry => entry.Fault($"\"{entry.Key}\" holds the sign {Separator} or a line break in its key, which the table cannot keep."))
+            .ToList());
+        return Encoding.UTF8.GetBytes(string.Join('\n', entries.Select(entry => $"{entry.Key}{Separator}{entry.Value}")));
+    }
+}

@@ -1,0 +1,42 @@
+using System.Collections.Generic;
+using System.Linq;
+using System.Text.Json;
+
+namespace Velk.Content.Texts;
+
+/// <summary>
+/// Puts the texts of all features together, one table a language. English is the source:
+/// every language on offer has exactly its texts.
+/// </summary>
+public sealed class TextStep : IContentStep
+{
+    const string Source = "english";
+
+    public IEnumerable<Product> Plan(ContentSource source)
+    {
+        if (source.Files("texts", "languages.json") is not [var list])
+            yield break;
+        foreach (var offer in JsonEntries.Read(list))
+        {
+            var english = source.Files($"texts/{Source}", "*.json");
+            var own = source.Files($"texts/{offer.Key}", "*.json");
+            yield return new Product($"texts/{offer.Key}.json", [list, .. english, .. own], () => Table(offer.Key, english, own));
+        }
+    }
+
+    static byte[] Table(string language, IReadOnlyList<SourceFile> english, IReadOnlyList<SourceFile> own)
+    {
+        var texts = JsonEntries.Merge(own).ToDictionary(entry => entry.Key);
+        var faults = texts.Values.Where(entry => !entry.IsText).Select(entry => entry.Fault($"\"{entry.Key}\" must be a text in quotes.")).ToList();
+        if (language != Source)
+        {
+            var source = JsonEntries.Merge(english).ToDictionary(entry => entry.Key);
+            foreach (var entry in source.Values.Where(entry => !texts.ContainsKey(entry.Key)))
+                faults.Add(entry.Fault($"\"{entry.Key}\" is missing in {entry.File.Path.Replace($"/{Source}/", $"/{language}/")}."));
+            foreach (var entry in texts.Values.Where(entry => !source.ContainsKey(entry.Key)))
+                faults.Add(entry.Fault($"\"{entry.Key}\" has no {Source} text; is the key misspelt?"));
+        }
+        ContentException.ThrowIfAny(faults);
+        return JsonSerializer.SerializeToUtf8Bytes(texts.ToDictionary(text => text.Key, text => text.Value.Value), JsonText.Compact);
+    }
+}
