@@ -1,11 +1,11 @@
+using System;
 using SkiaSharp;
 
 namespace Tervin.Engine;
 
 static class SkiaColors
 {
-    public static SKColor ToSkia(this Color color, float alpha = 1) =>
-        new SKColorF(color.R, color.G, color.B, color.A * alpha).ToSKColor();
+    public static SKColor ToSkia(this Color color, float alpha = 1) => new(Byte(color.R), Byte(color.G), Byte(color.B), Byte(color.A * alpha));
 
-    static SKColor ToSKColor(this SKColorF color) => (SKColor)color;
+    static byte Byte(float part) => (byte)(Math.Clamp(part, 0, 1) * 255 + 0.5f);
 }

@@ -149,8 +149,9 @@ sealed class TextPainter
         {
             // A tag's colour replaces the text's but fades with it; what lies behind a letter fades with the letter.
             var color = own is not { } tag ? Color : IsBehind ? Color.WithAlpha(Color.A * tag.A) : tag.WithAlpha(tag.A * Color.A);
-            Paint.Color = color.ToSkia(alpha);
-            return Paint.Color.Alpha > 0;
+            var ink = color.ToSkia(alpha);
+            Paint.Color = ink;
+            return ink.Alpha > 0;
         }
     }
 }
