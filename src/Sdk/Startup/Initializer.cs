@@ -38,6 +38,7 @@ public static partial class Initializer
         Try(ConnectionTracker.Init);
         Try(SuperUser.Init);
         Try(AppPauseTracker.Init);
+        Try(PersistentData.Init);
         Try(SessionTracker.Init);
         Try(Analytics.Init);
         Try(EventRate.Init);

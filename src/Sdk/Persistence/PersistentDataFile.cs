@@ -1,0 +1,158 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+using System.IO.Compression;
+using System.Linq;
+using System.Text;
+using System.Threading.Tasks;
+using Tervin.Quassel.Core.Tools;
+using Tervin.Quassel.Tools;
+
+namespace Tervin.Quassel.Core;
+
+partial class PersistentData
+{
+    /// <summary>
+    /// The file of one domain: JSON, compressed and enciphered. It is written beside the old one and checked before it takes its
+    /// place, so that whatever happens one whole file remains.
+    /// </summary>
+    sealed class PersistentDataFile
+    {
+        const int LongestName = 100;
+        const int ReportedAttempts = 3;
+
+        /// <summary>Files written with another suffix cannot be read.</summary>
+        const string KeySuffix = "4718";
+
+        readonly string _folder;
+        readonly string _key;
+        readonly string _filePath;
+        readonly string _tmpFilePath;
+
+        public PersistentDataFile(string folder, string name)
+        {
+            _folder = folder;
+            _key = Convert.ToBase64String(Encoding.UTF8.GetBytes(name)) + KeySuffix;
+            _filePath = Path.Combine(folder, FormatFileName(name));
+            _tmpFilePath = _filePath + ".tmp";
+        }
+
+        public IEnumerable<string> Paths => [_filePath, _tmpFilePath];
+
+        public Dictionary<string, object> Load(string domain)
+        {
+            if (TryLoadFile(_tmpFilePath) is { } rescued)
+            {
+                // The last save was complete but for its last step.
+                Log.Warning(Tag.DATA, "Recovered PersistentData domain from tmp file: " + domain);
+                Try($"Failed to finalize recovery (tmp: '{_tmpFilePath}', target: '{_filePath}'): ", () => File.Move(_tmpFilePath, _filePath, overwrite: true));
+                return rescued;
+            }
+            BackupCorruptedFile(_tmpFilePath);
+            if (TryLoadFile(_filePath) is { } values)
+                return values;
+            BackupCorruptedFile(_filePath);
+            return [];
+        }
+
+        /// <summary>Replaces the file, or removes it when there is no content. Says whether that worked.</summary>
+        public async Task<bool> SaveAsync(string? content, int attempt)
+        {
+            var step = $"Failed to create directory '{_folder}' for saving PersistentData: ";
+            try
+            {
+                Directory.CreateDirectory(_folder);
+                if (content == null)
+                {
+                    step = "Failed to delete files in empty content case: ";
+                    // In this order, since a temporary file that stayed alone would bring everything back.
+                    File.Delete(_tmpFilePath);
+                    File.Delete(_filePath);
+                    return true;
+                }
+
+                step = $"Failed to write temp file '{_tmpFilePath}' (attempt {attempt}): ";
+                var bytes = QuasselEncryption.Encrypt(Compress(content), _key);
+                await AsyncFileWriter.WriteAllBytesAsync(_tmpFilePath, bytes).ConfigureAwait(false);
+
+                step = $"Temp file validation failed (attempt {attempt}): ";
+                if (!File.ReadAllBytes(_tmpFilePath).AsSpan().SequenceEqual(bytes))
+                    throw new IOException(_tmpFilePath);
+
+                step = $"Failed to finalize save (tmp: '{_tmpFilePath}', target: '{_filePath}'): ";
+                File.Move(_tmpFilePath, _filePath, overwrite: true);
+                return true;
+            }
+            catch (Exception exception)
+            {
+                // Whatever went wrong, the save stays owed. It may fail for hours, so only its beginning is told.
+                if (attempt <= ReportedAttempts)
+                    LogException(step + exception.Message);
+                if (attempt == ReportedAttempts)
+                    LogException("All 3 save attempts failed, keeping original file: " + _filePath);
+                return false;
+            }
+        }
+
+        /// <summary>The values in a file, or none when it is missing or holds anything but a whole domain.</summary>
+        Dictionary<string, object>? TryLoadFile(string path)
+        {
+            if (!File.Exists(path))
+                return null;
+            Dictionary<string, object>? values = null;
+            Try($"Failed to load PersistentData file '{path}': ", () => values = Parse(Decompress(QuasselEncryption.Decrypt(File.ReadAllBytes(path), _key))));
+            return values;
+        }
+
+        void BackupCorruptedFile(string path)
+        {
+            if (File.Exists(path))
+                Try($"Failed to backup corrupted file '{path}': ", () => File.Move(path, path + ".corrupted", overwrite: true));
+        }
+
+        static Dictionary<string, object>? Parse(string json)
+        {
+            if (!json.StartsWith('{') || QuasselJson.Deserialize<Dictionary<string, object?>>(json) is not { } members)
+                return null;
+            // Lists and maps are kept as their text, like everything that is no plain value.
+            return members.Where(member => member.Value != null).ToDictionary(
+                member => member.Key,
+                member => IsPrimitiveOrString(member.Value!.GetType()) ? member.Value : QuasselJson.Serialize(member.Value));
+        }
+
+        static byte[] Compress(string content)
+        {
+            using var compressed = new MemoryStream();
+            using (var gzip = new GZipStream(compressed, CompressionLevel.Optimal))
+                gzip.Write(Encoding.UTF8.GetBytes(content));
+            return compressed.ToArray();
+        }
+
+        static string Decompress(byte[] bytes)
+        {
+            if (bytes is not [0x1F, 0x8B, ..])
+                return Encoding.UTF8.GetString(bytes);
+            using var gzip = new GZipStream(new MemoryStream(bytes), CompressionMode.Decompress);
+            using var text = new StreamReader(gzip, Encoding.UTF8);
+            return text.ReadToEnd();
+        }
+
+        static void Try(string failure, Action action)
+        {
+            try
+            {
+                action();
+            }
+            catch (Exception exception)
+            {
+                LogException(failure + exception.Message);
+            }
+        }
+
+        static string FormatFileName(string name)
+        {
+            name = string.Concat(name.Split(Path.GetInvalidFileNameChars())).Trim();
+            return name == "" ? DEFAULT_DOMAIN : name.Length > LongestName ? name[..LongestName] : name;
+        }
+    }
+}

@@ -1,0 +1,222 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+using System.Linq;
+using System.Text;
+using System.Threading;
+using Tervin.Quassel.Core;
+using Tervin.Quassel.Tools;
+using Xunit;
+
+namespace Velk.Tests.Sdk;
+
+public sealed class PersistentDataTests : IDisposable
+{
+    readonly string _data = Directory.CreateTempSubdirectory("velk").FullName;
+    ProgramRun _run;
+
+    public PersistentDataTests() => _run = new ProgramRun(folder: _data);
+
+    string Folder => Path.Combine(_data, "QZL.Preferences");
+
+    public void Dispose()
+    {
+        _run.Dispose();
+        Directory.Delete(_data, recursive: true);
+    }
+
+    [Fact]
+    public void Values_come_back_after_a_restart_in_the_type_that_is_asked_for()
+    {
+        PersistentData.Set("int", 7);
+        PersistentData.Set("large", ulong.MaxValue);
+        PersistentData.Set("float", 1.5f);
+        PersistentData.Set("nan", double.NaN);
+        PersistentData.Set("char", ',');
+        PersistentData.Set("text", "[1,2]");
+        PersistentData.Set("day", DayOfWeek.Friday);
+        PersistentData.Set("list", new List<int> { 1, 2 });
+        PersistentData.Set("gone", "x");
+        PersistentData.Set("gone", null);
+        PersistentData.Set("other", 1, "Wheel");
+
+        Restart();
+
+        Assert.Equal(7, PersistentData.Get<int>("int"));
+        Assert.Equal(ulong.MaxValue, PersistentData.Get<ulong>("large"));
+        Assert.Equal(1.5f, PersistentData.Get<float>("float"));
+        Assert.Equal(double.NaN, PersistentData.Get<double>("nan"));
+        Assert.Equal(',', PersistentData.Get<char>("char"));
+        Assert.Equal("[1,2]", PersistentData.Get<string>("text"));
+        Assert.Equal([1, 2], PersistentData.Get<List<int>>("text")!);
+        Assert.Equal(DayOfWeek.Friday, PersistentData.Get<DayOfWeek>("day"));
+        Assert.Equal([1, 2], PersistentData.Get<List<int>>("list")!);
+        Assert.False(PersistentData.Has("gone"));
+        Assert.False(PersistentData.Has("other"));
+        Assert.Equal(5, PersistentData.Get("missing", () => 5, ""));
+    }
+
+    [Fact]
+    public void A_domain_without_values_has_no_file()
+    {
+        PersistentData.Set("a", 1, "Wheel");
+        SaveNow();
+        Assert.True(File.Exists(Path.Combine(Folder, "Wheel")));
+
+        PersistentData.Delete("a", "Wheel");
+        SaveNow();
+        Assert.Empty(Directory.GetFiles(Folder));
+    }
+
+    /// <summary>What a kill can leave: the old file beside any part of the new one. The long run really kills.</summary>
+    [Fact]
+    public void A_save_cut_short_leaves_the_old_values_or_the_new_ones()
+    {
+        var file = Path.Combine(Folder, "Default");
+        PersistentData.Set("text", string.Concat(Enumerable.Range(0, 500)));
+        PersistentData.Set("number", 1);
+        SaveNow();
+        var old = File.ReadAllBytes(file);
+        PersistentData.Set("number", 2);
+        SaveNow();
+        var whole = File.ReadAllBytes(file);
+
+        var random = new Random(1);
+        foreach (var length in Enumerable.Range(0, 200).Select(_ => random.Next(whole.Length)).Append(0).Append(whole.Length))
+        {
+            File.WriteAllBytes(file, old);
+            File.WriteAllBytes(file + ".tmp", whole[..length]);
+            PersistentData.ReloadDomain();
+
+            Assert.Equal(length == whole.Length ? 2 : 1, PersistentData.Get<int>("number"));
+            Assert.False(File.Exists(file + ".tmp"));
+        }
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("[1]")]
+    [InlineData("7")]
+    [InlineData("{\"number\":1")]
+    public void A_file_that_holds_no_whole_domain_is_set_aside(string content)
+    {
+        Directory.CreateDirectory(Folder);
+        var file = Path.Combine(Folder, "Wheel");
+        File.WriteAllBytes(file, QuasselEncryption.Encrypt(Encoding.UTF8.GetBytes(content), KeyOf("Wheel")));
+
+        Assert.False(PersistentData.Has("number", "Wheel"));
+        Assert.True(File.Exists(file + ".corrupted"));
+    }
+
+    [Fact]
+    public void No_bytes_bring_the_reader_down()
+    {
+        Directory.CreateDirectory(Folder);
+        var random = new Random(1);
+        for (var i = 0; i < 500; i++)
+        {
+            var bytes = new byte[random.Next(200)];
+            random.NextBytes(bytes);
+            // Half of them look like compressed data once they are deciphered.
+            if (i % 2 == 0 && bytes.Length > 2)
+                (bytes[0], bytes[1]) = (0x1F, 0x8B);
+            File.WriteAllBytes(Path.Combine(Folder, "Wheel"), QuasselEncryption.Encrypt(bytes, KeyOf("Wheel")));
+            PersistentData.ReloadDomain("Wheel");
+            Assert.False(PersistentData.Has("a", "Wheel"));
+        }
+    }
+
+    [Fact]
+    public void Deleting_everything_keeps_the_preserved_domains_also_while_they_are_being_saved()
+    {
+        Directory.CreateDirectory(Folder);
+        for (var round = 0; round < 10; round++)
+        {
+            PersistentData.Set("kept", round, "System");
+            PersistentData.Set("kept", round);
+            PersistentData.Set("lost", round, "Wheel");
+            File.WriteAllText(Path.Combine(Folder, "Stray"), "");
+            if (round % 2 == 0)
+                PersistentData.SaveAll();
+
+            PersistentData.DeleteAll("System", "");
+            PersistentData.Set("new", round, "Wheel");
+            Restart();
+
+            Assert.Equal((round, round), (PersistentData.Get<int>("kept", -1, "System"), PersistentData.Get("kept", -1)));
+            Assert.Equal((false, round), (PersistentData.Has("lost", "Wheel"), PersistentData.Get("new", -1, "Wheel")));
+            Assert.False(File.Exists(Path.Combine(Folder, "Stray")));
+        }
+    }
+
+    [Fact]
+    public void What_the_disk_refuses_is_told_and_saved_when_it_can_be()
+    {
+        var told = new List<bool>();
+        PersistentData.FailingChanged += told.Add;
+        PersistentData.Set("number", 1);
+        SaveNow();
+
+        // A folder in the place of the file that is written first: nothing can be saved, whoever runs the test.
+        var obstacle = Directory.CreateDirectory(Path.Combine(Folder, "Default.tmp"));
+        PersistentData.Set("number", 2);
+        WaitFor(() => told.SequenceEqual([true]));
+        Assert.True(File.Exists(Path.Combine(Folder, "Default")));
+
+        obstacle.Delete();
+        PersistentData.SaveAll();
+        WaitFor(() => told.SequenceEqual([true, false]));
+        Restart();
+        Assert.Equal(2, PersistentData.Get<int>("number"));
+    }
+
+    [Fact]
+    public void Closing_the_program_saves_what_has_just_changed()
+    {
+        PersistentData.Set("number", 1);
+        _run.Host.Close();
+        var file = File.ReadAllBytes(Path.Combine(Folder, "Default"));
+
+        Assert.Equal([0x1F, 0x8B], QuasselEncryption.Decrypt(file, KeyOf("Default"))[..2]);
+    }
+
+    [Theory]
+    [InlineData(5, 8)]
+    [InlineData(1, 8)]
+    [InlineData(64, 64)]
+    public void Enciphered_bytes_come_back_filled_up_to_whole_words(int length, int filled)
+    {
+        var bytes = Enumerable.Range(1, length).Select(i => (byte)i).ToArray();
+
+        var enciphered = QuasselEncryption.Encrypt(bytes, "abcd");
+
+        Assert.Equal(filled, enciphered.Length);
+        Assert.Equal(bytes.Concat(new byte[filled - length]), QuasselEncryption.Decrypt(enciphered, "abcdabcdabcdabcdX"));
+        Assert.NotEqual(bytes, QuasselEncryption.Decrypt(enciphered, "abce")[..length]);
+    }
+
+    [Fact]
+    public void The_cipher_is_the_common_one() =>
+        // Checked against an independent implementation; files of earlier versions depend on it.
+        Assert.Equal("C9534B2BDD0A84387CB69D83", Convert.ToHexString(QuasselEncryption.Encrypt("Hello, World"u8.ToArray(), "0123456789abcdef")));
+
+    static string KeyOf(string domain) => Convert.ToBase64String(Encoding.UTF8.GetBytes(domain)) + "4718";
+
+    void Restart()
+    {
+        _run.Dispose();
+        _run = new ProgramRun(folder: _data);
+    }
+
+    void SaveNow()
+    {
+        PersistentData.SaveAll();
+        WaitFor(() => !PersistentData.IsSaving);
+    }
+
+    void WaitFor(Func<bool> condition) => Assert.True(SpinWait.SpinUntil(() =>
+    {
+        _run.Host.Frames();
+        return condition();
+    }, TimeSpan.FromSeconds(20)));
+}
