@@ -35,7 +35,7 @@ public abstract class FilledGraphic : Graphic
             if (_fillAmount == value)
                 return;
             _fillAmount = value;
-            Screen.Redraw();
+            Redraw();
         }
     }
 
@@ -46,7 +46,7 @@ public abstract class FilledGraphic : Graphic
         set
         {
             _fillDirection = value;
-            Screen.Redraw();
+            Redraw();
         }
     }
 

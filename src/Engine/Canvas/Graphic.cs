@@ -20,12 +20,15 @@ public abstract class Graphic : Component
             if (_color == value)
                 return;
             _color = value;
-            Screen.Redraw();
+            Redraw();
         }
     }
 
     /// <summary>Whether the pointer can meet this graphic.</summary>
     public bool IsHittable { get; set; } = true;
+
+    /// <summary>Counts the changes of how the graphic looks; its place is not among them.</summary>
+    internal int Version { get; private set; }
 
     /// <summary>
     /// How far the picture may reach beyond the rectangle, so that what is out of sight need not be drawn.
@@ -37,6 +40,13 @@ public abstract class Graphic : Component
 
     /// <summary>Whether the pointer meets the graphic at a point, given in the object's own units.</summary>
     protected internal virtual bool Covers(Vector2 point) => Transform.Rect.Contains(point);
+
+    /// <summary>Tells that the graphic looks different now.</summary>
+    protected void Redraw()
+    {
+        Version++;
+        Screen.Redraw();
+    }
 
     protected override void OnEnabled() => Screen.Redraw();
 

@@ -18,6 +18,7 @@ public sealed class Picture : FilledGraphic
     IPictureSource? _source;
     Border _border;
     bool _keepsAspect;
+    KeptImage? _image;
 
     public IPictureSource? Source
     {
@@ -39,7 +40,10 @@ public sealed class Picture : FilledGraphic
         set => Change(ref _keepsAspect, value);
     }
 
-    protected internal override float Overhang => _source is Bitmap ? 0 : float.PositiveInfinity;
+    /// <summary>For rich drawings, such as sceneries: keeps them as an image, as sharp as the screen, in place of drawing them every time.</summary>
+    public bool KeepsImage { get; set; }
+
+    protected internal override float Overhang => _source is VectorPicture drawing ? OverhangOf(drawing) : 0;
 
     /// <summary>Gives the object the size at which the picture was drawn.</summary>
     public void TakeSourceSize()
@@ -54,9 +58,29 @@ public sealed class Picture : FilledGraphic
             return;
         var tint = Color.WithAlpha(Color.A * brush.Alpha);
         if (_border != default)
+        {
             DrawSliced(brush.Canvas, brush.Box, tint);
-        else
-            _source.Draw(brush.Canvas, _keepsAspect ? Fit(brush.Box, _source.Size) : brush.Box, tint);
+            return;
+        }
+        var box = _keepsAspect ? Fit(brush.Box, _source.Size) : brush.Box;
+        if (KeepsImage && (_image ??= new KeptImage()).Draw(brush.Canvas, _source, box, tint))
+            return;
+        _source.Draw(brush.Canvas, box, tint);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        _image?.Dispose();
+    }
+
+    float OverhangOf(VectorPicture drawing)
+    {
+        var (size, all) = (drawing.Size, drawing.Bounds);
+        var scale = Transform.Size / size;
+        var x = MathF.Max(-all.Left, all.Right - size.X) * scale.X;
+        var y = MathF.Max(-all.Top, all.Bottom - size.Y) * scale.Y;
+        return MathF.Max(0, MathF.Max(x, y));
     }
 
     static SKRect Fit(SKRect box, Vector2 size)
@@ -97,9 +121,9 @@ public sealed class Picture : FilledGraphic
         }
     }
 
-    static void Change<T>(ref T field, T value)
+    void Change<T>(ref T field, T value)
     {
         field = value;
-        Screen.Redraw();
+        Redraw();
     }
 }

@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.Numerics;
 using SkiaSharp;
@@ -9,6 +10,7 @@ static class Renderer
 {
     static readonly SKRoundRect ClipShape = new();
     static SKCanvas _target = null!;
+    static int _saves;
     static Matrix3x2 _view;
     static Transform? _lastTransform;
 
@@ -19,7 +21,7 @@ static class Renderer
 
     public static void Draw(SKCanvas target)
     {
-        _target = target;
+        (_target, _saves) = (target, target.SaveCount);
         target.ResetMatrix();
         target.Clear((Cameras.Count > 0 ? Cameras[0].Background : DefaultBackground).ToSkia());
         var canvases = Canvas.InOrder;
@@ -40,6 +42,7 @@ static class Renderer
             return;
 
         Clip? clip = null;
+        Backdrop? backdrop = null;
         var graphics = 0;
         var components = sceneObject.Components;
         for (var i = 0; i < components.Count; i++)
@@ -53,6 +56,8 @@ static class Renderer
                 alpha *= group.Alpha;
             else if (component is Clip found)
                 clip = found;
+            else if (component is Backdrop kept)
+                backdrop = kept;
             else if (component is Canvas { IsApart: true } && !isTop)
                 return;
         }
@@ -66,10 +71,27 @@ static class Renderer
                 return;
             visible = Intersection(visible, inside);
             _target.Save();
+            _saves++;
             Apply(clip);
         }
 
-        for (var i = 0; graphics > 0 && i < components.Count; i++)
+        if (backdrop != null)
+            Draw(backdrop, alpha, visible);
+        else
+            DrawContent(sceneObject, alpha, visible, graphics > 0);
+
+        if (clip != null)
+        {
+            _target.Restore();
+            _saves--;
+            _lastTransform = null;
+        }
+    }
+
+    static void DrawContent(SceneObject sceneObject, float alpha, Rect visible, bool hasGraphics)
+    {
+        var components = sceneObject.Components;
+        for (var i = 0; hasGraphics && i < components.Count; i++)
         {
             if (components[i] is Graphic { Enabled: true } graphic)
                 Draw(graphic, alpha, visible);
@@ -78,12 +100,20 @@ static class Renderer
         var children = sceneObject.Children;
         for (var i = 0; i < children.Count; i++)
             Draw(children[i], alpha, visible, isTop: false);
+    }
 
-        if (clip != null)
+    static void Draw(Backdrop backdrop, float alpha, Rect visible)
+    {
+        var (target, saves) = (_target, _saves);
+        if (backdrop.Begin(target, _view, alpha) is { } image)
         {
-            _target.Restore();
+            (_target, _saves) = (image, image.SaveCount);
             _lastTransform = null;
+            DrawContent(backdrop.Object, alpha, visible, hasGraphics: true);
+            (_target, _saves) = (target, saves);
         }
+        _lastTransform = null;
+        backdrop.Show(target);
     }
 
     static void Draw(Graphic graphic, float alpha, in Rect visible)
@@ -93,7 +123,19 @@ static class Renderer
         if (overhang < float.PositiveInfinity && !BoundsOf(transform, overhang).Overlaps(visible))
             return;
         Use(transform);
-        graphic.Draw(new Brush(_target, BoxOf(transform), alpha, Screen.Scale));
+        try
+        {
+            graphic.Draw(new Brush(_target, BoxOf(transform), alpha, Screen.Scale));
+        }
+        catch (Exception exception)
+        {
+            // It would fail again in every picture.
+            ConsoleLog.Exception(exception);
+            ConsoleLog.Error($"\"{graphic.Object.Name}\" cannot be drawn and is hidden.");
+            _target.RestoreToCount(_saves);
+            _lastTransform = null;
+            graphic.Enabled = false;
+        }
     }
 
     static void Apply(Clip clip)

@@ -186,9 +186,9 @@ public sealed class Shape : FilledGraphic
             SKShaderTileMode.Clamp);
     }
 
-    static void Change<T>(ref T field, T value)
+    void Change<T>(ref T field, T value)
     {
         field = value;
-        Screen.Redraw();
+        Redraw();
     }
 }

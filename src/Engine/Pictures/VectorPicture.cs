@@ -9,7 +9,7 @@ namespace Tervin.Engine;
 /// A drawing that is sharp at every size. It is drawn in its own units, with y down from the upper left corner,
 /// and may reach beyond its size, as a scenery does for wide windows.
 /// </summary>
-public sealed class VectorPicture
+public sealed class VectorPicture : IPictureSource
 {
     static readonly SKPaint Fading = new();
 

@@ -1,0 +1,100 @@
+using System;
+using System.Numerics;
+using System.Runtime.CompilerServices;
+using SkiaSharp;
+
+namespace Tervin.Engine;
+
+/// <summary>
+/// Keeps an image of all pictures and shapes on its object and below, and shows that until one of them changes.
+/// For sceneries: a lot to draw, and hardly ever in motion.
+/// </summary>
+public sealed class Backdrop : Component
+{
+    /// <summary>Movements below this part of a pixel wait until they add up to something visible.</summary>
+    const float Step = 1 / 8f;
+
+    SKSurface? _surface;
+    Vector2Int _size;
+    int _shown;
+
+    protected override void OnEnabled() => Screen.Redraw();
+
+    protected override void OnDisabled()
+    {
+        _surface?.Dispose();
+        _surface = null;
+        Screen.Redraw();
+    }
+
+    /// <summary>The image's canvas if it must be drawn anew.</summary>
+    internal SKCanvas? Begin(SKCanvas target, Matrix3x2 view, float alpha)
+    {
+        if (_surface == null || _size != Screen.Pixels)
+        {
+            _surface?.Dispose();
+            _size = Screen.Pixels;
+            _surface = Offscreen.Like(target, _size.X, _size.Y);
+            _shown = 0;
+        }
+        var look = new HashCode();
+        look.Add(alpha);
+        var canBeKept = AddLook(ref look, Object, view);
+        var now = look.ToHashCode();
+        if (_surface == null || (canBeKept && now == _shown))
+            return null;
+        _shown = now;
+        var canvas = _surface.Canvas;
+        canvas.ResetMatrix();
+        canvas.Clear(SKColors.Transparent);
+        return canvas;
+    }
+
+    internal void Show(SKCanvas target)
+    {
+        target.ResetMatrix();
+        if (_surface != null)
+            target.DrawSurface(_surface, 0, 0);
+    }
+
+    static bool AddLook(ref HashCode look, SceneObject sceneObject, Matrix3x2 view)
+    {
+        if (!sceneObject.ActiveInHierarchy)
+            return true;
+        var components = sceneObject.Components;
+        for (var i = 0; i < components.Count; i++)
+        {
+            if (!components[i].Enabled)
+                continue;
+            if (components[i] is Group group)
+                look.Add(group.Alpha);
+            if (components[i] is not Graphic graphic)
+                continue;
+            // Others, such as particles, may change without saying so.
+            if (graphic is not FilledGraphic filled)
+                return false;
+            look.Add(RuntimeHelpers.GetHashCode(filled));
+            look.Add(filled.Version);
+            AddPlace(ref look, filled.Transform, view);
+        }
+        var children = sceneObject.Children;
+        for (var i = 0; i < children.Count; i++)
+        {
+            if (!AddLook(ref look, children[i], view))
+                return false;
+        }
+        return true;
+    }
+
+    static void AddPlace(ref HashCode look, Transform transform, Matrix3x2 view)
+    {
+        var place = transform.ToWorldMatrix * view;
+        look.Add(place.M11);
+        look.Add(place.M12);
+        look.Add(place.M21);
+        look.Add(place.M22);
+        look.Add(MathF.Round(place.M31 / Step));
+        look.Add(MathF.Round(place.M32 / Step));
+        look.Add(transform.Size);
+    }
+}

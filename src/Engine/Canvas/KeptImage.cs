@@ -1,0 +1,88 @@
+using System;
+using System.Numerics;
+using SkiaSharp;
+
+namespace Tervin.Engine;
+
+/// <summary>A rich drawing as an image, at the very size in pixels at which it is shown. It covers what the screen shows and a little more.</summary>
+sealed class KeptImage : IDisposable
+{
+    /// <summary>How many pixels beyond the screen are drawn too, so that a slow drift does not need a new image.</summary>
+    const int Margin = 48;
+
+    static readonly SKSamplingOptions Exact = new(SKFilterMode.Nearest);
+    static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
+    static readonly SKPaint Paint = new();
+
+    SKImage? _image;
+    IPictureSource? _source;
+    SKRectI _area;
+    Vector2 _size;
+    Color _tint;
+
+    /// <summary>Draws the source from its image; false when it must be drawn directly, such as while it is turned.</summary>
+    public bool Draw(SKCanvas canvas, IPictureSource source, SKRect box, Color tint)
+    {
+        var place = canvas.TotalMatrix;
+        if (place.SkewX != 0 || place.SkewY != 0 || place.ScaleX <= 0 || place.ScaleY <= 0)
+            return false;
+        var size = new Vector2(box.Width * place.ScaleX, box.Height * place.ScaleY);
+        var corner = new Vector2(box.Left * place.ScaleX + place.TransX, box.Top * place.ScaleY + place.TransY);
+        var onGpu = canvas.Context != null;
+        // The processor copies whole pixels many times faster; the graphics processor does not mind.
+        if (!onGpu)
+            corner = new Vector2(MathF.Round(corner.X), MathF.Round(corner.Y));
+
+        var all = AllOf(source, size);
+        var needed = Visible(all, corner, 0);
+        if (needed.IsEmpty)
+            return true;
+        var opaque = tint.WithAlpha(1);
+        if (_image == null || _source != source || _size != size || _tint != opaque || !_area.Contains(needed))
+            Make(canvas, source, Visible(all, corner, Margin), size, opaque);
+        if (_image == null)
+            return false;
+
+        canvas.ResetMatrix();
+        Paint.Color = SKColors.White.WithAlpha((byte)MathF.Round(tint.A * 255));
+        var isWhole = corner.X == MathF.Round(corner.X) && corner.Y == MathF.Round(corner.Y);
+        canvas.DrawImage(_image, corner.X + _area.Left, corner.Y + _area.Top, isWhole ? Exact : Smooth, Paint);
+        canvas.SetMatrix(place);
+        return true;
+    }
+
+    public void Dispose()
+    {
+        _image?.Dispose();
+        _image = null;
+    }
+
+    /// <summary>Everything the source draws, in pixels from the corner of its box.</summary>
+    static SKRectI AllOf(IPictureSource source, Vector2 size)
+    {
+        var bounds = source is VectorPicture drawing ? drawing.Bounds : new SKRect(0, 0, source.Size.X, source.Size.Y);
+        var scale = size / source.Size;
+        return SKRectI.Ceiling(new SKRect(bounds.Left * scale.X, bounds.Top * scale.Y, bounds.Right * scale.X, bounds.Bottom * scale.Y), true);
+    }
+
+    static SKRectI Visible(SKRectI all, Vector2 corner, int margin)
+    {
+        var left = (int)MathF.Floor(-corner.X) - margin;
+        var top = (int)MathF.Floor(-corner.Y) - margin;
+        var screen = new SKRectI(left, top, left + Screen.Pixels.X + 1 + 2 * margin, top + Screen.Pixels.Y + 1 + 2 * margin);
+        return SKRectI.Intersect(all, screen);
+    }
+
+    void Make(SKCanvas canvas, IPictureSource source, SKRectI area, Vector2 size, Color tint)
+    {
+        Dispose();
+        (_source, _area, _size, _tint) = (source, area, size, tint);
+        using var surface = Offscreen.Like(canvas, area.Width, area.Height);
+        if (surface == null)
+            return;
+        surface.Canvas.Clear(SKColors.Transparent);
+        surface.Canvas.Translate(-area.Left, -area.Top);
+        source.Draw(surface.Canvas, new SKRect(0, 0, size.X, size.Y), tint);
+        _image = surface.Snapshot();
+    }
+}
