@@ -14,7 +14,11 @@ public sealed class Backdrop : Component
     /// <summary>Movements below this part of a pixel wait until they add up to something visible.</summary>
     const float Step = 1 / 8f;
 
+    static readonly SKPaint Over = new();
+    static readonly SKPaint Instead = new() { BlendMode = SKBlendMode.Src };
+
     SKSurface? _surface;
+    Color _behind;
     Vector2Int _size;
     int _shown;
 
@@ -28,7 +32,11 @@ public sealed class Backdrop : Component
     }
 
     /// <summary>The image's canvas if it must be drawn anew.</summary>
-    internal SKCanvas? Begin(SKCanvas target, Matrix3x2 view, float alpha)
+    /// <param name="target">Where the image will be shown.</param>
+    /// <param name="view">From the world to pixels.</param>
+    /// <param name="alpha">How much of everything is seen.</param>
+    /// <param name="behind">The colour of an empty screen, or none when something lies there already.</param>
+    internal SKCanvas? Begin(SKCanvas target, Matrix3x2 view, float alpha, Color behind)
     {
         if (_surface == null || _size != Screen.Pixels)
         {
@@ -39,6 +47,8 @@ public sealed class Backdrop : Component
         }
         var look = new HashCode();
         look.Add(alpha);
+        look.Add(behind);
+        _behind = behind;
         var canBeKept = AddLook(ref look, Object, view);
         var now = look.ToHashCode();
         if (_surface == null || (canBeKept && now == _shown))
@@ -46,7 +56,7 @@ public sealed class Backdrop : Component
         _shown = now;
         var canvas = _surface.Canvas;
         canvas.ResetMatrix();
-        canvas.Clear(SKColors.Transparent);
+        canvas.Clear(behind.ToSkia());
         return canvas;
     }
 
@@ -54,7 +64,7 @@ public sealed class Backdrop : Component
     {
         target.ResetMatrix();
         if (_surface != null)
-            target.DrawSurface(_surface, 0, 0);
+            target.DrawSurface(_surface, 0, 0, _behind.A >= 1 ? Instead : Over);
     }
 
     static bool AddLook(ref HashCode look, SceneObject sceneObject, Matrix3x2 view)

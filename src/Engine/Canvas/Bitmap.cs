@@ -14,6 +14,7 @@ public sealed class Bitmap : IPictureSource
 
     readonly SKImage _image;
     Color _tint = Color.White;
+    SKColorFilter? _filter;
 
     Bitmap(SKImage image, float pixelsPerUnit)
     {
@@ -34,14 +35,28 @@ public sealed class Bitmap : IPictureSource
     /// <summary>Takes over a picture that was drawn in memory.</summary>
     public static Bitmap From(SKImage image, float pixelsPerUnit = 1) => new(image, pixelsPerUnit);
 
-    public void Draw(SKCanvas canvas, SKRect box, Color tint)
+    public void Draw(SKCanvas canvas, SKRect box, Color tint) => canvas.DrawImage(_image, box, Smooth, Tinted(tint));
+
+    /// <summary>Draws with the strips along the edges in their own size.</summary>
+    internal void DrawSliced(SKCanvas canvas, Border border, SKRect box, Color tint)
+    {
+        var scale = _image.Width / Size.X;
+        var middle = new SKRectI(
+            (int)(border.Left * scale), (int)(border.Top * scale),
+            _image.Width - (int)(border.Right * scale), _image.Height - (int)(border.Bottom * scale));
+        canvas.Save();
+        canvas.Scale(1 / scale);
+        var place = new SKRect(box.Left * scale, box.Top * scale, box.Right * scale, box.Bottom * scale);
+        canvas.DrawImageNinePatch(_image, middle, place, SKFilterMode.Linear, Tinted(tint));
+        canvas.Restore();
+    }
+
+    SKPaint Tinted(Color tint)
     {
         Paint.Color = SKColors.White.WithAlpha((byte)MathF.Round(tint.A * 255));
         Paint.ColorFilter = Filter(tint.WithAlpha(1));
-        canvas.DrawImage(_image, box, Smooth, Paint);
+        return Paint;
     }
-
-    SKColorFilter? _filter;
 
     SKColorFilter? Filter(Color tint)
     {

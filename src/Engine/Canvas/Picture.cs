@@ -59,7 +59,10 @@ public sealed class Picture : FilledGraphic
         var tint = Color.WithAlpha(Color.A * brush.Alpha);
         if (_border != default)
         {
-            DrawSliced(brush.Canvas, brush.Box, tint);
+            if (_source is Bitmap bitmap)
+                bitmap.DrawSliced(brush.Canvas, _border, brush.Box, tint);
+            else
+                DrawSliced(brush.Canvas, brush.Box, tint);
             return;
         }
         var box = _keepsAspect ? Fit(brush.Box, _source.Size) : brush.Box;
@@ -110,7 +113,7 @@ public sealed class Picture : FilledGraphic
                 var scaleY = part.Height / (fromY[row + 1] - fromY[row]);
                 if (!float.IsNormal(scaleX) || !float.IsNormal(scaleY))
                     continue;
-                // The whole picture is placed so that this part of it lands in its cell.
+                // The whole drawing is placed so that this part of it lands in its cell.
                 var left = part.Left - fromX[column] * scaleX;
                 var top = part.Top - fromY[row] * scaleY;
                 canvas.Save();

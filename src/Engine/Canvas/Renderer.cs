@@ -11,6 +11,7 @@ static class Renderer
     static readonly SKRoundRect ClipShape = new();
     static SKCanvas _target = null!;
     static int _saves;
+    static bool _isBlank;
     static Matrix3x2 _view;
     static Transform? _lastTransform;
 
@@ -19,11 +20,12 @@ static class Renderer
     /// <summary>The active cameras; the first one's colour lies behind everything.</summary>
     public static List<Camera> Cameras { get; } = [];
 
+    static Color Background => Cameras.Count > 0 ? Cameras[0].Background : DefaultBackground;
+
     public static void Draw(SKCanvas target)
     {
         (_target, _saves) = (target, target.SaveCount);
-        target.ResetMatrix();
-        target.Clear((Cameras.Count > 0 ? Cameras[0].Background : DefaultBackground).ToSkia());
+        _isBlank = true;
         var canvases = Canvas.InOrder;
         for (var i = 0; i < canvases.Count; i++)
         {
@@ -32,6 +34,7 @@ static class Renderer
             var screen = new Rect(0, 0, Screen.Pixels.X, Screen.Pixels.Y);
             Draw(canvases[i].Object, AlphaAbove(canvases[i].Object), screen, isTop: true);
         }
+        FillBlank();
         target.ResetMatrix();
     }
 
@@ -105,7 +108,10 @@ static class Renderer
     static void Draw(Backdrop backdrop, float alpha, Rect visible)
     {
         var (target, saves) = (_target, _saves);
-        if (backdrop.Begin(target, _view, alpha) is { } image)
+        var behind = _isBlank && alpha >= 1 ? Background : Color.Clear;
+        _isBlank &= behind.A < 1;
+        FillBlank();
+        if (backdrop.Begin(target, _view, alpha, behind) is { } image)
         {
             (_target, _saves) = (image, image.SaveCount);
             _lastTransform = null;
@@ -153,10 +159,20 @@ static class Renderer
         }
     }
 
+    // As late as possible: a backdrop covers everything anyway.
+    static void FillBlank()
+    {
+        if (!_isBlank)
+            return;
+        _isBlank = false;
+        _target.Clear(Background.ToSkia());
+    }
+
     static void Use(Transform transform)
     {
         if (_lastTransform == transform)
             return;
+        FillBlank();
         _lastTransform = transform;
         var m = transform.ToWorldMatrix * _view;
         // Graphics draw with y pointing down.

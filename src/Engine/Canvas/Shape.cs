@@ -132,8 +132,10 @@ public sealed class Shape : FilledGraphic
             box.Right + offset.X - shadow.Inset, box.Bottom - offset.Y);
         if (_outline == null)
         {
-            var isHidden = _gradient == null && Color.A * brush.Alpha >= 1;
-            SoftShadow.Draw(brush, place, radius, shadow, isHidden);
+            // The rectangle that reaches from corner arc to corner arc.
+            var inset = 0.3f * radius + 1;
+            var hidden = _gradient == null && Color.A * brush.Alpha >= 1 ? SKRect.Inflate(box, -inset, -inset) : SKRect.Empty;
+            SoftShadow.Draw(brush, place, radius, shadow, hidden);
             return;
         }
         Soft.Color = shadow.Color.ToSkia(brush.Alpha);

@@ -10,9 +10,6 @@ namespace Tervin.Engine;
 /// </summary>
 sealed class SoftShadow
 {
-    /// <summary>The length of a straight piece, in pixels.</summary>
-    const int Piece = 64;
-
     const int MostKept = 200;
 
     static readonly Dictionary<Kind, SoftShadow> Known = [];
@@ -23,14 +20,16 @@ sealed class SoftShadow
 
     readonly SKImage _image;
 
-    /// <summary>How far the softness reaches, and the size of a corner with it on both sides.</summary>
+    /// <summary>How far the softness reaches, in pixels.</summary>
     readonly int _reach;
+
+    /// <summary>The size of a corner with the softness on both sides; a straight piece between corners is as long.</summary>
     readonly int _corner;
 
     SoftShadow(in Kind kind)
     {
         _reach = Reach(kind.Blur);
-        _corner = 2 * _reach + (int)MathF.Ceiling(kind.Radius);
+        _corner = Corner(kind.Blur, kind.Radius);
         using var surface = SKSurface.Create(new SKImageInfo(kind.Width + 2 * _reach, kind.Height + 2 * _reach));
         using var paint = new SKPaint { IsAntialias = true, Color = kind.Color, MaskFilter = Blur(kind.Blur) };
         surface.Canvas.Clear(SKColors.Transparent);
@@ -47,8 +46,12 @@ sealed class SoftShadow
         return filter;
     }
 
-    /// <param name="isHidden">Whether the shape itself covers the middle, which then need not be drawn.</param>
-    public static void Draw(in Brush brush, SKRect box, float radius, Shadow shadow, bool isHidden)
+    /// <param name="brush">Where the shape is drawn.</param>
+    /// <param name="box">The shadow's own place.</param>
+    /// <param name="radius">How round its corners are.</param>
+    /// <param name="shadow">How soft and dark it is.</param>
+    /// <param name="hidden">What the shape itself will cover, and need not be drawn.</param>
+    public static void Draw(in Brush brush, SKRect box, float radius, Shadow shadow, SKRect hidden)
     {
         var scale = brush.PixelScale;
         var width = Math.Max(1, (int)MathF.Round(box.Width * scale));
@@ -56,13 +59,13 @@ sealed class SoftShadow
         // Quarters of a pixel are fine enough and keep the number of kinds small.
         var blur = MathF.Round(shadow.Blur * scale * 4) / 4;
         radius = MathF.Round(radius * scale * 4) / 4;
-        var longest = 2 * (Reach(blur) + (int)MathF.Ceiling(radius)) + Piece;
+        var longest = 3 * Corner(blur, radius) - 2 * Reach(blur);
         var kind = new Kind(Math.Min(width, longest), Math.Min(height, longest), radius, blur, shadow.Color.WithAlpha(1).ToSkia());
         if (!Known.TryGetValue(kind, out var found))
             Known[kind] = found = Make(kind);
 
         Paint.Color = SKColors.White.WithAlpha((byte)MathF.Round(shadow.Color.A * brush.Alpha * 255));
-        found.Draw(brush.Canvas, box, scale, width, height, isHidden);
+        found.Draw(brush.Canvas, box, scale, width, height, hidden);
     }
 
     static SoftShadow Make(in Kind kind)
@@ -78,17 +81,27 @@ sealed class SoftShadow
 
     static int Reach(float blur) => (int)MathF.Ceiling(3 * blur);
 
-    void Draw(SKCanvas canvas, SKRect box, float scale, int width, int height, bool isHidden)
+    static int Corner(float blur, float radius) => 2 * Reach(blur) + Math.Max(1, (int)MathF.Ceiling(radius));
+
+    void Draw(SKCanvas canvas, SKRect box, float scale, int width, int height, SKRect hidden)
     {
         var before = canvas.TotalMatrix;
         var matrix = before.PreConcat(new SKMatrix(1 / scale, 0, box.Left - _reach / scale, 0, 1 / scale, box.Top - _reach / scale, 0, 0, 1));
         // Upright and in natural size it is copied pixel by pixel, which is many times faster.
         var isUpright = matrix is { SkewX: 0, SkewY: 0 } && MathF.Abs(matrix.ScaleX - 1) < 0.001f && MathF.Abs(matrix.ScaleY - 1) < 0.001f;
-        if (isUpright)
-            matrix = SKMatrix.CreateTranslation(MathF.Round(matrix.TransX), MathF.Round(matrix.TransY));
-        canvas.SetMatrix(matrix);
-        DrawRows(canvas, width + 2 * _reach, height + 2 * _reach, isUpright ? Exact : Smooth, isHidden);
-        canvas.SetMatrix(before);
+        if (!isUpright)
+        {
+            canvas.SetMatrix(matrix);
+            DrawRows(canvas, width + 2 * _reach, height + 2 * _reach, Smooth, isHidden: false);
+            canvas.SetMatrix(before);
+            return;
+        }
+        canvas.Save();
+        if (!hidden.IsEmpty)
+            canvas.ClipRect(hidden, SKClipOperation.Difference);
+        canvas.SetMatrix(SKMatrix.CreateTranslation(MathF.Round(matrix.TransX), MathF.Round(matrix.TransY)));
+        DrawRows(canvas, width + 2 * _reach, height + 2 * _reach, Exact, !hidden.IsEmpty);
+        canvas.Restore();
     }
 
     void DrawRows(SKCanvas canvas, int width, int height, SKSamplingOptions sampling, bool isHidden)
@@ -100,8 +113,8 @@ sealed class SoftShadow
         }
         DrawRow(canvas, width, 0, 0, _corner, sampling, isHidden: false);
         var end = height - _corner;
-        for (var y = _corner; y < end; y += Piece)
-            DrawRow(canvas, width, y, _corner, Math.Min(Piece, end - y), sampling, isHidden);
+        for (var y = _corner; y < end; y += _corner)
+            DrawRow(canvas, width, y, _corner, Math.Min(_corner, end - y), sampling, isHidden);
         DrawRow(canvas, width, end, _image.Height - _corner, _corner, sampling, isHidden: false);
     }
 
@@ -114,8 +127,8 @@ sealed class SoftShadow
         }
         DrawPart(canvas, 0, y, 0, fromY, _corner, height, sampling);
         var end = width - _corner;
-        for (var x = _corner; x < end && !isHidden; x += Piece)
-            DrawPart(canvas, x, y, _corner, fromY, Math.Min(Piece, end - x), height, sampling);
+        for (var x = _corner; x < end && !isHidden; x += _corner)
+            DrawPart(canvas, x, y, _corner, fromY, Math.Min(_corner, end - x), height, sampling);
         DrawPart(canvas, end, y, _image.Width - _corner, fromY, _corner, height, sampling);
     }
 

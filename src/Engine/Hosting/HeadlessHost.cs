@@ -72,6 +72,13 @@ public sealed class HeadlessHost : IDisposable
             Frame(FrameTime);
     }
 
+    /// <summary>Draws this moment as the window would, onto a canvas of the host's size.</summary>
+    public void Draw(SKCanvas canvas)
+    {
+        Screen.IsStale = false;
+        Renderer.Draw(canvas);
+    }
+
     /// <summary>The picture of this moment, at so many pixels per unit.</summary>
     public SKBitmap Picture(float scale = 1)
     {

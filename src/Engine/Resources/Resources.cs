@@ -18,6 +18,7 @@ public static class Resources
         [typeof(byte[])] = (["", ".bytes"], static bytes => bytes),
         [typeof(SoundClip)] = ([".ogg", ".wav"], SoundClip.Read),
         [typeof(VectorPicture)] = ([".picture"], VectorPicture.Read),
+        [typeof(Bitmap)] = ([".png", ".jpg", ".webp"], static bytes => Bitmap.Read(bytes)),
     };
 
     /// <summary>The folder that holds the built content.</summary>

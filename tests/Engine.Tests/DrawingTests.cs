@@ -1,0 +1,159 @@
+using System;
+using System.IO;
+using System.Numerics;
+using SkiaSharp;
+using Tervin.Engine;
+using Xunit;
+
+namespace Velk.Tests.Engine;
+
+public sealed class DrawingTests : IDisposable
+{
+    readonly string _folder = Directory.CreateTempSubdirectory("velk").FullName;
+    readonly HeadlessHost _host;
+    readonly SceneObject _canvas;
+
+    public DrawingTests()
+    {
+        _host = new HeadlessHost(new AppDefinition(), new AppOptions { DataFolder = _folder });
+        _canvas = new SceneObject("Canvas");
+        _canvas.Add<Canvas>();
+        _canvas.Add<Camera>().Background = Color.White;
+    }
+
+    public void Dispose()
+    {
+        _host.Dispose();
+        Directory.Delete(_folder, recursive: true);
+    }
+
+    [Theory]
+    [InlineData(FillDirection.Right, -20, 10, 20, 10)]
+    [InlineData(FillDirection.Left, 20, 10, -20, 10)]
+    [InlineData(FillDirection.Up, 10, -20, 10, 20)]
+    [InlineData(FillDirection.Down, 10, 20, 10, -20)]
+    [InlineData(FillDirection.Clockwise, 20, 10, -20, 10)]
+    [InlineData(FillDirection.Anticlockwise, -20, 10, 20, 10)]
+    public void A_half_filled_graphic_shows_the_half_it_grows_from(FillDirection direction, float x, float y, float emptyX, float emptyY)
+    {
+        var shape = Square(80);
+        shape.FillDirection = direction;
+        shape.FillAmount = 0.5f;
+
+        Assert.Equal(SKColors.Red, At(x, y));
+        Assert.Equal(SKColors.White, At(emptyX, emptyY));
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(1.5f)]
+    [InlineData(3)]
+    public void The_corners_of_a_sliced_picture_keep_their_size(float scale)
+    {
+        using var drawing = SKSurface.Create(new SKImageInfo(30, 30));
+        drawing.Canvas.Clear(SKColors.Red);
+        drawing.Canvas.DrawRect(10, 10, 10, 10, new SKPaint { Color = SKColors.Blue });
+        var picture = Place<Picture>(100);
+        picture.Source = Bitmap.From(drawing.Snapshot());
+        picture.Border = new Border(10);
+
+        Assert.Equal(SKColors.Red, At(-42, 0, scale));
+        Assert.Equal(SKColors.Blue, At(-38, 0, scale));
+        Assert.Equal(SKColors.Blue, At(0, 38, scale));
+    }
+
+    [Fact]
+    public void A_shadow_is_dark_beside_its_shape_and_fades_with_its_group()
+    {
+        var shape = Square(100);
+        shape.Shadow = new Shadow(Color.Black, new Vector2(0, -10), 4);
+
+        var below = At(0, -56);
+        Assert.InRange(below.Red, 0, 100);
+        Assert.Equal(SKColors.White, At(0, 56));
+
+        _canvas.Add<Group>().Alpha = 0.5f;
+        Assert.InRange(At(0, -56).Red, 128, 178);
+    }
+
+    [Fact]
+    public void A_backdrop_follows_every_change_inside_it()
+    {
+        var holder = new SceneObject("Holder", _canvas);
+        holder.Add<Backdrop>();
+        var shape = Square(40, holder);
+        Assert.Equal(SKColors.Red, At(0, 0));
+
+        shape.Color = Color.Hex("0000FF");
+        Assert.Equal(SKColors.Blue, At(0, 0));
+
+        shape.Transform.AnchoredPosition = new Vector2(100, 0);
+        Assert.Equal(SKColors.White, At(0, 0));
+        Assert.Equal(SKColors.Blue, At(100, 0));
+
+        shape.Object.Destroy();
+        _host.Frames();
+        Assert.Equal(SKColors.White, At(100, 0));
+    }
+
+    [Fact]
+    public void A_canvas_for_another_reference_fits_whole_and_one_in_the_world_is_seen_by_its_camera()
+    {
+        var shape = Square(100);
+        var canvas = _canvas.Get<Canvas>()!;
+        canvas.Reference = new Vector2(750, 1334);
+        Assert.Equal(SKColors.Red, At(24, 0));
+        Assert.Equal(SKColors.White, At(26, 0));
+
+        var eye = new SceneObject("Eye");
+        eye.Transform.Position = new Vector3(100, 0, 0);
+        canvas.StandsInWorld = true;
+        canvas.Camera = eye.Add<Camera>();
+        _canvas.Transform.Scale = Vector3.One;
+        Assert.Equal(SKColors.Red, At(-100, 0));
+        Assert.Equal(new Vector2(100, 0), canvas.Camera.ToWorld(Screen.ToPixels(Vector2.Zero)));
+        Assert.True(shape.IsActive);
+    }
+
+    [Fact]
+    public void A_graphic_that_fails_is_hidden_and_the_rest_is_drawn()
+    {
+        var output = ConsoleLog.Output;
+        ConsoleLog.Output = TextWriter.Null;
+        Place<Failing>(10);
+        Square(20);
+
+        Assert.Equal(SKColors.Red, At(0, 0));
+        ConsoleLog.Output = output;
+    }
+
+    Shape Square(float size, SceneObject? parent = null)
+    {
+        var shape = Place<Shape>(size, parent);
+        shape.Color = Color.Hex("FF0000");
+        return shape;
+    }
+
+    T Place<T>(float size, SceneObject? parent = null) where T : Component, new()
+    {
+        var added = new SceneObject(typeof(T).Name, parent ?? _canvas);
+        added.Transform.Size = new Vector2(size);
+        return added.Add<T>();
+    }
+
+    SKColor At(float x, float y, float scale = 1)
+    {
+        using var picture = _host.Picture(scale);
+        return picture.GetPixel((int)(picture.Width / 2f + x * scale), (int)(picture.Height / 2f - y * scale));
+    }
+
+    sealed class Failing : Graphic
+    {
+        protected override void Draw(in Brush brush)
+        {
+            brush.Canvas.Save();
+            brush.Canvas.Translate(1000, 0);
+            throw new InvalidOperationException("broken on purpose");
+        }
+    }
+}
