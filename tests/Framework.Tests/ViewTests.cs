@@ -15,20 +15,12 @@ public sealed class ViewTests : IDisposable
     readonly Popup _first;
     readonly Popup _second;
     readonly Popup _third;
-    readonly TestProgram _program;
+    TestProgram _program;
 
     public ViewTests()
     {
         (_first, _second, _third) = (new Popup("1", _calls), new Popup("2", _calls), new Popup("3", _calls));
-        _program = new TestProgram(project: c =>
-        {
-            c.HasViewer = true;
-            c.ViewerProperties = new ViewerProperties { renderSpace = RenderSpace.Overlay };
-            c.RegisterFactory<PopupView, PopupFactory>(new Template<PopupView>("Popup")).To<IViewSource<PopupView>>();
-            c.Register<Popup>("1").FromInstance(_first).NonLazy();
-            c.Register<Popup>("2").FromInstance(_second).NonLazy();
-            c.Register<Popup>("3").FromInstance(_third).NonLazy();
-        });
+        _program = new TestProgram(project: c => InstallViews(c, _first, _second, _third));
     }
 
     public void Dispose() => _program.Dispose();
@@ -160,6 +152,19 @@ public sealed class ViewTests : IDisposable
     }
 
     [Fact]
+    public void A_view_may_open_while_its_scene_begins()
+    {
+        var board = new Popup("board", _calls) { Seconds = 0.1f, OpensAtStart = true };
+        _program.Dispose();
+        _program = new TestProgram(scene: c => InstallViews(c, board));
+        Assert.Equal("board opening 0", _calls[^1]);
+
+        _program.Host.Run(0.2);
+
+        Assert.Equal("board opened", _calls[^1]);
+    }
+
+    [Fact]
     public void A_view_keeps_to_the_safe_area_if_it_wants()
     {
         _program.Host.SafeArea = new Rect(0, 66.7f, 375, 667 - 66.7f * 1.5f);
@@ -191,6 +196,15 @@ public sealed class ViewTests : IDisposable
         Assert.Equal(new Vector2(x, y), properties.Reference);
     }
 
+    static void InstallViews(Context context, params Popup[] popups)
+    {
+        context.HasViewer = true;
+        context.ViewerProperties = new ViewerProperties { renderSpace = RenderSpace.Overlay };
+        context.RegisterFactory<PopupView, PopupFactory>(new Template<PopupView>("Popup")).To<IViewSource<PopupView>>();
+        foreach (var popup in popups)
+            context.Register<Popup>(popup.Name).FromInstance(popup).NonLazy();
+    }
+
     sealed class PopupView : Component
     {
         protected override void OnCreated() => Transform.Fill();
@@ -208,8 +222,12 @@ public sealed class ViewTests : IDisposable
         }
     }
 
-    sealed class Popup(string name, List<string> calls) : ViewController<PopupView>
+    sealed class Popup(string name, List<string> calls) : ViewController<PopupView>, IInitializable
     {
+        public string Name => name;
+
+        public bool OpensAtStart { get; init; }
+
         public float Seconds { get; set; }
 
         public bool KeepsToSafeArea { get; set; }
@@ -221,6 +239,12 @@ public sealed class ViewTests : IDisposable
         public PopupView View => view;
 
         public float Progress => viewOperator!.Progress;
+
+        public void Initialize()
+        {
+            if (OpensAtStart)
+                Open(forceOpen: false, queuePriority: 0);
+        }
 
         protected override bool hasSafeArea => KeepsToSafeArea;
 

@@ -1,0 +1,14 @@
+using System;
+using Tervin.Palvo.Tools;
+
+namespace Tervin.Palvo.Animation;
+
+/// <summary>Runs when the movement reaches or passes a share of its length (0 to 1), forwards.</summary>
+public sealed class TweenForwardNormalizedCheckpointCallback(float targetTimeNormalized, Action action) : TweenCallback
+{
+    protected internal override void TryInvoke(float? previousTime, float? currentTime, TweenDirection direction)
+    {
+        if (IsForward(currentTime, direction) && !(previousTime / Duration > targetTimeNormalized) && !(currentTime / Duration < targetTimeNormalized))
+            action.SafeInvoke();
+    }
+}

@@ -1,0 +1,13 @@
+using System;
+using Tervin.Palvo.Tools;
+
+namespace Tervin.Palvo.Animation;
+
+/// <summary>Hears the share of its length (0 to 1) of every move.</summary>
+public sealed class TweenNormalizedUpdateCallback(Action<float> action) : TweenCallback
+{
+    protected internal override void TryInvoke(float? previousTime, float? currentTime, TweenDirection direction)
+    {
+        action.SafeInvoke(TimeAt(currentTime, direction) / Duration);
+    }
+}

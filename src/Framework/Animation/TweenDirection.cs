@@ -1,0 +1,7 @@
+namespace Tervin.Palvo.Animation;
+
+public enum TweenDirection
+{
+    Forward = 0,
+    Backward = 1,
+}
