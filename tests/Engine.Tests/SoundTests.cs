@@ -10,8 +10,8 @@ public sealed class SoundTests
     [Fact]
     public void Sounds_pass_in_time_without_a_device_and_stop_with_their_object()
     {
-        var folder = Directory.CreateTempSubdirectory("velk").FullName;
-        using var host = new HeadlessHost(new AppDefinition(), new AppOptions { DataFolder = folder });
+        using var program = new TestProgram();
+        var host = program.Host;
         var source = new SceneObject("Source").Add<SoundSource>();
         source.Clip = SoundClip.Read(Wav(seconds: 1));
 

@@ -1,6 +1,5 @@
 using System;
 using System.Collections.Generic;
-using System.IO;
 using System.Numerics;
 using Tervin.Engine;
 using Xunit;
@@ -9,16 +8,11 @@ namespace Velk.Tests.Engine;
 
 public sealed class TweenTests : IDisposable
 {
-    readonly string _folder = Directory.CreateTempSubdirectory("velk").FullName;
-    readonly HeadlessHost _host;
+    readonly TestProgram _program = new();
 
-    public TweenTests() => _host = new HeadlessHost(new AppDefinition(), new AppOptions { DataFolder = _folder });
+    HeadlessHost Host => _program.Host;
 
-    public void Dispose()
-    {
-        _host.Dispose();
-        Directory.Delete(_folder, recursive: true);
-    }
+    public void Dispose() => _program.Dispose();
 
     [Fact]
     public void A_sequence_calls_everything_once_in_order_even_when_a_frame_jumps_over_it()
@@ -32,11 +26,11 @@ public sealed class TweenTests : IDisposable
             .Append(thing.MoveXTo(30, 0.5).With(Eases.Linear));
         sequence.Repeat(2).OnComplete(() => calls.Add("end"));
 
-        _host.Frames();
+        Host.Frames();
         Assert.Equal(["start"], calls);
-        _host.Run(0.75);
+        Host.Run(0.75);
         Assert.InRange(thing.AnchoredPosition.X, 19, 21);
-        _host.Run(2);
+        Host.Run(2);
 
         Assert.Equal(["start", "at 10", "start", "at 10", "end"], calls);
         Assert.Equal(30, thing.AnchoredPosition.X);
@@ -52,7 +46,7 @@ public sealed class TweenTests : IDisposable
         foreach (var (time, x) in new[] { (1.5, 5f), (0.25, 2.5f), (2, 0f), (0.5, 5f) })
         {
             sequence.GoTo(time);
-            _host.Frames(3);
+            Host.Frames(3);
             Assert.Equal(x, thing.AnchoredPosition.X, 3);
         }
         Assert.Equal(0, calls);
@@ -63,8 +57,8 @@ public sealed class TweenTests : IDisposable
     {
         var thing = new SceneObject("Thing").Transform;
         var tween = thing.TurnBy(360, 1).With(Eases.Linear).Repeat(-1, LoopKind.Yoyo);
-        _host.Frames();
-        _host.Run(1.25);
+        Host.Frames();
+        Host.Run(1.25);
         Assert.InRange(thing.Angles.Z, 262, 272);
 
         thing.TurnTo(5, 1);
@@ -81,12 +75,12 @@ public sealed class TweenTests : IDisposable
         var thing = new SceneObject("Thing");
         var tween = thing.Transform.MoveXTo(8, 10).TiedTo(thing, choice);
         thing.Active = false;
-        _host.Frames();
+        Host.Frames();
         Assert.Equal(isAlive, tween.IsAlive);
         Assert.Equal(x, thing.Transform.AnchoredPosition.X, 1);
 
         thing.DestroyNow();
-        _host.Frames();
+        Host.Frames();
         Assert.False(tween.IsAlive);
     }
 
@@ -100,10 +94,10 @@ public sealed class TweenTests : IDisposable
             Tweens.Sequence().Append(thing.ScaleTo(2, 900)).Join(thing.TurnTo(90, 900));
             thing.Shake(new Vector2(3, 3), 1000);
         }
-        _host.Frames(200);
+        Host.Frames(200);
 
         var before = GC.GetAllocatedBytesForCurrentThread();
-        _host.Frames(100);
+        Host.Frames(100);
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 

@@ -18,12 +18,16 @@ public sealed class HeadlessHost : IDisposable
         _width = width;
         _height = height;
         _now = now ?? new DateTime(2026, 6, 15, 12, 0, 0, DateTimeKind.Utc);
+        Computer.Services = Services;
         Screen.Resize(width, height);
         App.Start(definition, options, () => _now);
         App.LoadFirstScene();
     }
 
     public bool IsOver => App.IsOver;
+
+    /// <summary>What the program asked of the computer, and how it is answered.</summary>
+    public RecordedServices Services { get; } = new();
 
     /// <summary>The part of the picture, in pixels, that nothing of a device covers.</summary>
     public Rect SafeArea

@@ -32,6 +32,7 @@ public sealed unsafe class WindowHost
         _place.Apply(_window);
         _surface = DrawingSurface.Open(_window);
         _pacer = new Pacer(RefreshRate());
+        Computer.Services = new DesktopServices(_window);
     }
 
     /// <summary>Runs the program to its end; the result is the process's exit code.</summary>

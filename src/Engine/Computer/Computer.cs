@@ -1,0 +1,43 @@
+using System;
+using System.Collections.Generic;
+
+namespace Tervin.Engine;
+
+/// <summary>What the program may ask of the computer around its window.</summary>
+public static class Computer
+{
+    static readonly string[] OpenableSchemes = [Uri.UriSchemeHttp, Uri.UriSchemeHttps, Uri.UriSchemeMailto];
+
+    public static string Clipboard
+    {
+        get => Services.Clipboard;
+        set => Services.Clipboard = value;
+    }
+
+    /// <summary>Charge from 0 to 1; none on a computer without a battery.</summary>
+    public static float? Battery => Services.Battery;
+
+    /// <summary>The size of each screen in pixels, the main one first.</summary>
+    public static IReadOnlyList<Vector2Int> Displays => Services.Displays;
+
+    /// <summary>The player's languages, the preferred one first, such as "en-GB".</summary>
+    public static IReadOnlyList<string> Languages => Services.Languages;
+
+    internal static IComputerServices Services { get; set; } = new RecordedServices();
+
+    /// <summary>Opens a page or a new e-mail in the program that the player uses for it; false when that is not possible.</summary>
+    public static bool OpenUrl(string url)
+    {
+        // An address may come from a server: it must never start a program or open a file.
+        if (Uri.TryCreate(url, UriKind.Absolute, out var address) && Array.IndexOf(OpenableSchemes, address.Scheme) >= 0)
+            return Services.OpenUrl(address.AbsoluteUri);
+        ConsoleLog.Warning($"\"{url}\" was not opened: only web pages and e-mail addresses are.");
+        return false;
+    }
+
+    /// <summary>Asks in a window of the system; gives the index of the chosen button, or -1.</summary>
+    public static int Ask(string title, string message, params string[] buttons) => Services.Ask(title, message, buttons);
+
+    /// <summary>Shows a notice of the desktop, outside the window.</summary>
+    public static void Notify(string title, string text) => Services.Notify(title, text);
+}

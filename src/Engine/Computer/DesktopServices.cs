@@ -1,0 +1,114 @@
+using System;
+using System.Collections.Generic;
+using System.ComponentModel;
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+using SDL;
+using static SDL.SDL3;
+
+namespace Tervin.Engine;
+
+/// <summary>The computer that the window stands on.</summary>
+sealed unsafe class DesktopServices(SDL_Window* window) : IComputerServices
+{
+    public string Clipboard
+    {
+        get => SDL_GetClipboardText() ?? "";
+        set => SDL_SetClipboardText(value);
+    }
+
+    public float? Battery
+    {
+        get
+        {
+            int percent;
+            SDL_GetPowerInfo(null, &percent);
+            return percent < 0 ? null : percent / 100f;
+        }
+    }
+
+    public IReadOnlyList<Vector2Int> Displays
+    {
+        get
+        {
+            var sizes = new List<Vector2Int>();
+            using var displays = SDL_GetDisplays();
+            for (var i = 0; i < displays?.Count; i++)
+            {
+                var mode = SDL_GetCurrentDisplayMode(displays[i]);
+                if (mode != null)
+                    sizes.Add(new Vector2Int((int)(mode->w * mode->pixel_density), (int)(mode->h * mode->pixel_density)));
+            }
+            return sizes;
+        }
+    }
+
+    public IReadOnlyList<string> Languages
+    {
+        get
+        {
+            var languages = new List<string>();
+            using var locales = SDL_GetPreferredLocales();
+            for (var i = 0; i < locales?.Count; i++)
+            {
+                var language = Marshal.PtrToStringUTF8((IntPtr)locales[i].language) ?? "";
+                var country = Marshal.PtrToStringUTF8((IntPtr)locales[i].country);
+                languages.Add(string.IsNullOrEmpty(country) ? language : $"{language}-{country}");
+            }
+            return languages;
+        }
+    }
+
+    public bool OpenUrl(string url) => SDL_OpenURL(url);
+
+    public int Ask(string title, string message, string[] buttons)
+    {
+        var texts = new List<IntPtr>();
+        IntPtr Keep(string text)
+        {
+            texts.Add(Marshal.StringToCoTaskMemUTF8(text));
+            return texts[^1];
+        }
+
+        var choices = stackalloc SDL_MessageBoxButtonData[buttons.Length];
+        for (var i = 0; i < buttons.Length; i++)
+        {
+            choices[i] = new SDL_MessageBoxButtonData
+            {
+                buttonID = i,
+                text = (byte*)Keep(buttons[i]),
+                flags = i == 0 ? SDL_MessageBoxButtonFlags.SDL_MESSAGEBOX_BUTTON_RETURNKEY_DEFAULT : 0,
+            };
+        }
+        var question = new SDL_MessageBoxData
+        {
+            window = window,
+            title = (byte*)Keep(title),
+            message = (byte*)Keep(message),
+            numbuttons = buttons.Length,
+            buttons = choices,
+        };
+        int chosen;
+        var isShown = SDL_ShowMessageBox(&question, &chosen);
+        texts.ForEach(Marshal.FreeCoTaskMem);
+        return isShown ? chosen : -1;
+    }
+
+    public void Notify(string title, string text)
+    {
+        // Arguments are handed over one by one, never as a command line, so that a text stays a text.
+        if (!OperatingSystem.IsLinux())
+        {
+            ConsoleLog.Write($"{title}: {text}");
+            return;
+        }
+        try
+        {
+            using var sender = Process.Start(new ProcessStartInfo("notify-send", ["--app-name", App.Name, "--", title, text]));
+        }
+        catch (Win32Exception)
+        {
+            ConsoleLog.Write($"{title}: {text}");
+        }
+    }
+}

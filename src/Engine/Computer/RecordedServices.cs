@@ -1,0 +1,39 @@
+using System;
+using System.Collections.Generic;
+
+namespace Tervin.Engine;
+
+/// <summary>Stands in for the computer where there is no window: remembers what was asked and answers as told.</summary>
+public sealed class RecordedServices : IComputerServices
+{
+    public string Clipboard { get; set; } = "";
+
+    public float? Battery { get; set; }
+
+    public IReadOnlyList<Vector2Int> Displays { get; set; } = [new Vector2Int(1920, 1080)];
+
+    public IReadOnlyList<string> Languages { get; set; } = ["en-US"];
+
+    public List<string> OpenedUrls { get; } = [];
+
+    public List<string> Questions { get; } = [];
+
+    public List<string> Notices { get; } = [];
+
+    /// <summary>Chooses a button by the title and message of a question.</summary>
+    public Func<string, string, int> Answer { get; set; } = static (_, _) => 0;
+
+    bool IComputerServices.OpenUrl(string url)
+    {
+        OpenedUrls.Add(url);
+        return true;
+    }
+
+    int IComputerServices.Ask(string title, string message, string[] buttons)
+    {
+        Questions.Add($"{title}: {message}");
+        return Answer(title, message);
+    }
+
+    void IComputerServices.Notify(string title, string text) => Notices.Add($"{title}: {text}");
+}
