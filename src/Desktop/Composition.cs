@@ -1,4 +1,5 @@
 using Tervin.Engine;
+using Tervin.Palvo.ServiceLocator;
 using Tervin.Quassel;
 
 namespace Velk.Desktop;
@@ -14,6 +15,7 @@ static class Composition
             Scenes = [new SceneDefinition("Loader", static _ => { })],
         };
         Sdk.AddTo(program);
+        program.BeforeFirstScene.Add(RootContextCreator.LoadContexts);
         return program;
     }
 }

@@ -1,19 +1,43 @@
 using System;
 using Tervin.Engine;
+using Tervin.Quassel.Core;
 using Tervin.Quassel.Core.Internal;
+using Tervin.Quassel.GameData;
 
 namespace Tervin.Quassel.Tools;
 
-/// <summary>The hidden administration mode; always on in development builds.</summary>
+/// <summary>
+/// The hidden administration mode. A device is in it while the code it was unlocked with is still the current one;
+/// development builds always are.
+/// </summary>
 public static class SuperUser
 {
+    const string PD_DOMAIN = "QZLPD.SuperUser";
+    const string ADMIN_KEY = "QZL_admin_key";
+    const string CODE = "Code";
+    const string FULLY_BLOCKED = "FullyBlocked";
+    const string VERBOSE_MODE = "VerboseMode";
+    const string FORCED_ADS = "ForcedAds";
+    const int AdsForcedOn = 9999;
+
+    static string? _targetCode;
     static Action? _onAdminActivated;
 
-    static SuperUser() => App.Ended += static () => _onAdminActivated = null;
+    static SuperUser() => App.Ended += static () =>
+    {
+        _targetCode = null;
+        _onAdminActivated = null;
+    };
 
-    public static bool IsActive() => Initializer.IsDebug;
+    public static bool IsActive() => Initializer.IsDebug || IsUnlocked();
 
-    public static bool VerboseModeActive() => false;
+    public static bool VerboseModeActive() =>
+        PersistentData.Get(VERBOSE_MODE, false, PD_DOMAIN) || App.Name.Contains("Quassel", StringComparison.Ordinal);
+
+    /// <summary>Whether an administrator decided for this device if it shows ads.</summary>
+    public static bool HasForcedAdsStatus() => PersistentData.Has(FORCED_ADS, PD_DOMAIN);
+
+    public static bool GetForcedAds() => PersistentData.Get(FORCED_ADS, 0, PD_DOMAIN) == AdsForcedOn;
 
     /// <summary>Hears when the mode is switched on while the program runs.</summary>
     public static void AddAdminActivatedListener(Action listener) => _onAdminActivated += listener;
@@ -22,5 +46,48 @@ public static class SuperUser
 
     internal static void Init()
     {
+        _targetCode = RemoteConfigManager.GetStringValue(ADMIN_KEY, null);
+        if (!IsActive())
+            return;
+        RemoteConfigManager.AddFetchListener(FollowCode);
+        SetActiveLogLevel();
     }
+
+    internal static void Activate()
+    {
+        if (string.IsNullOrEmpty(_targetCode) || IsActive() || PersistentData.Get(FULLY_BLOCKED, false, PD_DOMAIN))
+            return;
+        PersistentData.Set(CODE, _targetCode, PD_DOMAIN);
+        SetActiveLogLevel();
+        _onAdminActivated?.Invoke();
+    }
+
+    /// <summary>Locks the device out for good.</summary>
+    internal static void Deactivate()
+    {
+        PersistentData.Delete(CODE, PD_DOMAIN);
+        PersistentData.Set(FULLY_BLOCKED, "true", PD_DOMAIN);
+        PersistentData.Delete(VERBOSE_MODE, PD_DOMAIN);
+        Log.SetLogRate(IsActive() ? LogLevel.Info : LogLevel.Suppress);
+    }
+
+    // Without a stored code nobody has unlocked the device, whatever the current code is.
+    static bool IsUnlocked() =>
+        !string.IsNullOrEmpty(_targetCode) && PersistentData.Get<string>(CODE, domain: PD_DOMAIN) == _targetCode;
+
+    static void FollowCode()
+    {
+        var code = RemoteConfigManager.GetStringValue(ADMIN_KEY, null);
+        if (code == _targetCode)
+            return;
+        if (IsUnlocked())
+        {
+            Deactivate();
+            if (code != "lockdown")
+                PersistentData.Delete(FULLY_BLOCKED, PD_DOMAIN);
+        }
+        _targetCode = code;
+    }
+
+    static void SetActiveLogLevel() => Log.SetLogRate(VerboseModeActive() ? LogLevel.Verbose : LogLevel.Info);
 }
