@@ -31,7 +31,8 @@ public sealed class ContentBuilder(ContentSource source, string target)
         var before = ReadIndex();
         var after = new ConcurrentDictionary<string, string>();
 
-        Parallel.ForEach(products, product =>
+        // One at a time, so that two slow ones never wait for each other.
+        Parallel.ForEach(Partitioner.Create(products, EnumerablePartitionerOptions.NoBuffering), product =>
         {
             var stamp = Stamp(product);
             var file = Path.Combine(_target, product.Path);

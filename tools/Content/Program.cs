@@ -14,6 +14,7 @@ static class Program
         new Fonts.FontStep(),
         new Texts.TextStep(),
         new Defaults.DefaultsStep(),
+        new Sounds.SoundStep(),
     ];
 
     static int Main(string[] arguments)

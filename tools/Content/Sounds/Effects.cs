@@ -1,0 +1,80 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using static Velk.Content.Sounds.Instruments;
+
+namespace Velk.Content.Sounds;
+
+/// <summary>The short sounds, each a recipe to tune. All are in one key, so that any two may meet.</summary>
+static class Effects
+{
+    const double Soft = -19;
+    const double Normal = -16;
+    const double Proud = -14;
+
+    public static readonly IReadOnlyDictionary<string, Func<Sound>> All = new Dictionary<string, Func<Sound>>
+    {
+        ["board/word-found"] = () => Run(0.07, "D5", "F#5", "A5", "D6").Add(0.21, Mallet("D4"), 0.6).InRoom(0.5).AtLevel(Normal),
+        ["board/word-landed"] = () => new Sound(1).Add(0, Mallet("A5"), 0.7).Add(0.03, Mallet("D6"), 0.5).InRoom(0.3).AtLevel(Soft),
+        ["board/word-again"] = () => new Sound(1).Add(0, Mallet("E5")).Add(0.1, Mallet("E5"), 0.6).InRoom(0.2).AtLevel(Soft),
+        ["board/word-wrong"] = () => new Sound(0.6).Add(0, Knock(196)).Add(0.09, Knock(165), 0.7).InRoom(0.15).AtLevel(Soft),
+        ["board/word-extra"] = () => Run(0.06, "A5", "B5", "D6").Add(0.12, Bell("A6"), 0.25).InRoom(0.5).AtLevel(Normal),
+        ["board/letter-placed"] = () => new Sound(0.5).Add(0, Knock(420)).Add(0, Mallet("A4"), 0.4).InRoom(0.15).AtLevel(Soft),
+
+        ["level/start"] = () => Run(0.11, "D4", "A4", "D5", "F#5").InRoom(0.6).AtLevel(Normal),
+        ["level/complete"] = Fanfare,
+        ["level/set-complete"] = () => Fanfare().Add(1.35, Bell("F#6"), 0.05).Add(1.5, Bell("A6"), 0.05).AtLevel(Proud),
+
+        ["ui/click"] = () => new Sound(0.4).Add(0, Knock(587)).Add(0, Knock(880), 0.35).InRoom(0.1).AtLevel(Soft),
+        ["ui/popup-in"] = () => new Sound(0.8).Add(0, Air(500, 1600, 0.28), 0.5).Add(0.12, Mallet("A4"), 0.35).Add(0.17, Mallet("D5"), 0.35).InRoom(0.3).AtLevel(Soft),
+        ["ui/popup-out"] = () => new Sound(0.7).Add(0, Air(1500, 450, 0.22), 0.5).Add(0.05, Mallet("A4"), 0.25).InRoom(0.2).AtLevel(Soft - 2),
+        ["ui/page-open"] = () => Run(0.08, "D5", "E5", "A5").Add(0, Air(400, 1800, 0.5), 0.4).InRoom(0.5).AtLevel(Normal),
+        ["ui/progress"] = () => Run(0.06, Pitch.Ladder[2..9]).InRoom(0.3).AtLevel(Soft),
+        ["ui/progress-full"] = () => Run(0.08, "A5", "D6").Add(0.08, Bell("D6"), 0.4).InRoom(0.5).AtLevel(Normal),
+
+        ["rewards/coin"] = () => new Sound(0.8).Add(0, Coin(1975)).Add(0.06, Coin(2637), 0.8).InRoom(0.25).AtLevel(Soft),
+        ["rewards/coins"] = Coins,
+        ["rewards/reward"] = () => Run(0.09, "D5", "A5", "F#5", "D6").Add(0.27, Bell("D6"), 0.5).Add(0.36, Bell("A6"), 0.25).InRoom(0.6).AtLevel(Normal),
+        ["rewards/gift"] = () => new Sound(1.8).Add(0, Knock(240)).Add(0.1, Knock(300)).Add(0.22, Bell("A5"), 0.5).Add(0.3, Bell("D6"), 0.5).InRoom(0.5).AtLevel(Normal),
+        ["rewards/purchase"] = () => Run(0.1, "A4", "D5", "F#5").Add(0.3, Coin(1975), 0.3).Add(0.36, Coin(2637), 0.3).InRoom(0.5).AtLevel(Normal),
+
+        ["boosters/hint"] = () => new Sound(1.8).Add(0, Bell("F#5"), 0.6).Add(0.09, Bell("B5"), 0.5).Add(0.18, Bell("D6"), 0.4).InRoom(0.6).AtLevel(Normal),
+        ["boosters/magnet"] = () => new Sound(1.4).Add(0, Air(250, 1400, 0.8)).Add(0, Pad("D4", 0.5, 0.25), 0.2).Add(0.7, Mallet("A4"), 0.4).InRoom(0.3).AtLevel(Normal),
+        ["boosters/flip"] = () => new Sound(0.9).Add(0, Air(700, 2200, 0.18)).Add(0.14, Air(2200, 600, 0.2)).Add(0.3, Knock(330), 0.5).InRoom(0.2).AtLevel(Soft),
+        ["boosters/firework-up"] = () => new Sound(0.9).Add(0, Air(500, 3200, 0.6)).InRoom(0.3).AtLevel(Soft),
+        ["boosters/firework-hit"] = () => new Sound(1.4).Add(0, Knock(110)).Add(0, Air(3000, 700, 0.5), 0.5).Add(0.05, Bell("D6"), 0.2).InRoom(0.6).AtLevel(Normal),
+
+        ["wheel/tick"] = () => new Sound(0.3).Add(0, Knock(740)).AtLevel(Soft),
+    };
+
+    /// <summary>One for each letter of a drag; high tones carry further and are played softer.</summary>
+    public static Sound Letter(int index) => new Sound(1.3).Add(0, Mallet(Pitch.Ladder[index])).InRoom(0.25).AtLevel(Soft - 0.3 * index);
+
+    static Sound Run(double step, params string[] notes)
+    {
+        var sound = new Sound(notes.Length * step + 1.6);
+        for (var i = 0; i < notes.Length; i++)
+            sound.Add(i * step, Mallet(notes[i]), 0.75 + 0.25 * i / notes.Length);
+        return sound;
+    }
+
+    static Sound Fanfare()
+    {
+        var sound = new Sound(4);
+        foreach (var (at, notes) in new[] { (0.0, "D4 D5"), (0.16, "A4 F#5"), (0.32, "D5 A5"), (0.56, "G4 B4 G5"), (0.8, "A4 E5 A5"), (1.12, "D4 A4 F#5 D6") })
+        {
+            foreach (var note in notes.Split(' '))
+                sound.Add(at, Mallet(note), 0.5).Add(at, Felt(note), 0.25);
+        }
+        return sound.Add(1.12, Bell("D6"), 0.2).Add(1.24, Bell("A6"), 0.1).InRoom(0.7).AtLevel(Proud);
+    }
+
+    static Sound Coins()
+    {
+        var sound = new Sound(1.6);
+        var chance = new Random(3);
+        foreach (var i in Enumerable.Range(0, 9))
+            sound.Add(i * 0.065 + chance.NextDouble() * 0.02, Coin(chance.Next(2) == 0 ? 1975 : 2637), 0.5 + chance.NextDouble() * 0.5);
+        return sound.InRoom(0.3).AtLevel(Normal);
+    }
+}
