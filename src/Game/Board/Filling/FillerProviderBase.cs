@@ -1,0 +1,176 @@
+using System;
+using System.Collections.Generic;
+using Tervin.Engine;
+using Tervin.Palvo.Tools;
+using Tervin.Trellan.General;
+using Velk.Board.Levels;
+using Velk.Board.Words;
+
+namespace Velk.Board.Filling;
+
+/// <summary>
+/// Fills a board with letters that the level itself decides: the same level has the same letters everywhere.
+/// It avoids second copies of the level's words, words that must never appear, and three equal letters in a row.
+/// </summary>
+public abstract partial class FillerProviderBase : IFillerProvider
+{
+    const string FALLBACK_DICT_KEY = "EN";
+    const string FallbackAlphabet = "ABCDEFGHIJKLMNOPQRSTUVWXYZ";
+    const int RareLetterCount = 10;
+    const int MaxDraws = 100;
+
+    readonly DictionaryService? _dictionary;
+    readonly AlphabetService? _alphabets;
+    readonly ILanguageService? _languageService;
+    bool _warnedMissingKey;
+
+    protected FillerProviderBase()
+    {
+    }
+
+    protected FillerProviderBase(DictionaryService? dictionary, AlphabetService? alphabets, ILanguageService? languageService)
+    {
+        _dictionary = dictionary;
+        _alphabets = alphabets;
+        _languageService = languageService;
+    }
+
+    public virtual void Fill(LevelData level, char[,] grid)
+    {
+        ArgumentNullException.ThrowIfNull(level);
+        ArgumentNullException.ThrowIfNull(grid);
+        var cols = grid.GetLength(0);
+        var rows = grid.GetLength(1);
+        var rng = new PCGRandom(ComputeFillSeed(level, cols, rows));
+        var dictKey = ResolveDictKey();
+        _alphabets?.Load();
+        if (_dictionary is { IsLoaded: false })
+            _dictionary.Load(dictKey);
+
+        BuildLetterDistribution(level, dictKey, _alphabets, out var letters, out var weights);
+        if (letters.Length == 0)
+            (letters, weights) = (FallbackAlphabet.ToCharArray(), UniformOnes(FallbackAlphabet.Length));
+        var pool = new LetterPool(letters, BuildCumulative(weights), ComputeRareLetters(letters, weights, RareLetterCount));
+        var index = BuildWordIndex(level.Words);
+        foreach (var cell in OrderEmptyCells(grid, cols, rows, rng))
+            PlaceLetter(grid, index, pool, cell.X, cell.Y, rng);
+    }
+
+    /// <summary>Which letters the level draws from, and how often each comes up.</summary>
+    protected abstract void BuildLetterDistribution(
+        LevelData level, string dictKey, AlphabetService? alphabets, out char[] letters, out int[] weights);
+
+    /// <summary>The language's letters with their weights; the Latin capitals where no alphabet is known.</summary>
+    protected static (char[] Letters, int[] Weights) AlphabetWeights(string dictKey, AlphabetService? alphabets)
+    {
+        var letters = alphabets?.GetAlphabetOrFallback(dictKey) ?? FallbackAlphabet;
+        return (letters.ToCharArray(), alphabets?.GetWeightsOrFallback(dictKey, letters.Length) ?? UniformOnes(letters.Length));
+    }
+
+    protected static int[] UniformOnes(int n)
+    {
+        var ones = new int[Math.Max(n, 0)];
+        Array.Fill(ones, 1);
+        return ones;
+    }
+
+    /// <summary>How often each letter stands in the words, in the order in which the letters first appear.</summary>
+    protected static OrderedDictionary<char, int> AccumulatePlacedFreq(IReadOnlyList<WordPlacement> words)
+    {
+        var counts = new OrderedDictionary<char, int>();
+        foreach (var placement in words)
+        {
+            foreach (var letter in NormalizeWord(placement.Word))
+                counts[letter] = counts.GetValueOrDefault(letter) + 1;
+        }
+        return counts;
+    }
+
+    internal static int ComputeFillSeed(LevelData level, int cols, int rows)
+    {
+        var hash = 2166136261u;
+        Mix(cols);
+        Mix(rows);
+        foreach (var placement in level.Words)
+        {
+            foreach (var letter in NormalizeWord(placement.Word))
+                Mix(letter);
+            Mix(placement.X);
+            Mix(placement.Y);
+            Mix((int)placement.Direction);
+        }
+        return unchecked((int)hash);
+
+        void Mix(int value) => hash = unchecked((hash ^ (uint)value) * 16777619u);
+    }
+
+    string ResolveDictKey()
+    {
+        if (_languageService == null)
+            return FALLBACK_DICT_KEY;
+        var key = TryResolveFromCatalog(_languageService);
+        if (!string.IsNullOrEmpty(key))
+            return key;
+        if (!_warnedMissingKey)
+            ConsoleLog.Warning("[FillerProvider] No catalog entry for current language; falling back to EN");
+        _warnedMissingKey = true;
+        return FALLBACK_DICT_KEY;
+    }
+
+    static string? TryResolveFromCatalog(ILanguageService languages)
+    {
+        foreach (var entry in languages.AvailableLanguages ?? [])
+        {
+            if (entry.Language == languages.Current)
+                return entry.DictionaryKey;
+        }
+        return (languages as ITestDictionaryKeyOverride)?.DictionaryKey;
+    }
+
+    static int[] BuildCumulative(int[] weights)
+    {
+        var sums = new int[weights.Length];
+        var sum = 0;
+        for (var i = 0; i < weights.Length; i++)
+            sums[i] = sum += weights[i];
+        return sums;
+    }
+
+    internal static char[] ComputeRareLetters(char[] letters, int[] weights, int k)
+    {
+        var positions = new int[letters.Length];
+        for (var i = 0; i < positions.Length; i++)
+            positions[i] = i;
+        IntrospectiveSort.Sort(positions, (a, b) => weights[a].CompareTo(weights[b]));
+        return Array.ConvertAll(positions[..Math.Min(k, positions.Length)], position => letters[position]);
+    }
+
+    static List<CellPos> OrderEmptyCells(char[,] grid, int cols, int rows, PCGRandom rng)
+    {
+        var border = new List<CellPos>();
+        var interior = new List<CellPos>();
+        for (var y = 0; y < rows; y++)
+        {
+            for (var x = 0; x < cols; x++)
+            {
+                if (grid[x, y] != 0)
+                    continue;
+                var isBorder = x == 0 || x == cols - 1 || y == 0 || y == rows - 1;
+                (isBorder ? border : interior).Add(new(x, y));
+            }
+        }
+        Shuffle(border, rng);
+        Shuffle(interior, rng);
+        border.AddRange(interior);
+        return border;
+    }
+
+    static void Shuffle(List<CellPos> list, PCGRandom rng)
+    {
+        for (var i = list.Count - 1; i >= 1; i--)
+        {
+            var j = rng.NextInt(0, i + 1);
+            (list[i], list[j]) = (list[j], list[i]);
+        }
+    }
+}

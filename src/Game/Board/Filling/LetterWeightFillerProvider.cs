@@ -1,0 +1,41 @@
+using System.Collections.Generic;
+using Tervin.Trellan.General;
+using Velk.Board.Levels;
+using Velk.Board.Words;
+
+namespace Velk.Board.Filling;
+
+/// <summary>Draws from the whole alphabet as often as the language uses each letter, with the level's own letters on top.</summary>
+public sealed class LetterWeightFillerProvider : FillerProviderBase
+{
+    public LetterWeightFillerProvider()
+    {
+    }
+
+    public LetterWeightFillerProvider(DictionaryService? dictionary, AlphabetService? alphabets, ILanguageService? languageService)
+        : base(dictionary, alphabets, languageService)
+    {
+    }
+
+    protected override void BuildLetterDistribution(
+        LevelData level, string dictKey, AlphabetService? alphabets, out char[] letters, out int[] weights)
+    {
+        var (alphabet, alphabetWeights) = AlphabetWeights(dictKey, alphabets);
+        var allLetters = new List<char>(alphabet);
+        var allWeights = new List<int>(alphabetWeights);
+        foreach (var (letter, count) in AccumulatePlacedFreq(level.Words))
+        {
+            // A letter that stands in the alphabet twice is raised at its later place.
+            var position = allLetters.LastIndexOf(letter);
+            if (position >= 0)
+            {
+                allWeights[position] += count;
+                continue;
+            }
+            allLetters.Add(letter);
+            allWeights.Add(count);
+        }
+        letters = [.. allLetters];
+        weights = [.. allWeights];
+    }
+}

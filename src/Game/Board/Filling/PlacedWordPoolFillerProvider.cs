@@ -1,0 +1,25 @@
+using Tervin.Trellan.General;
+using Velk.Board.Levels;
+using Velk.Board.Words;
+
+namespace Velk.Board.Filling;
+
+/// <summary>Draws from the letters of the level's own words, which makes the words harder to spot.</summary>
+public sealed class PlacedWordPoolFillerProvider : FillerProviderBase
+{
+    public PlacedWordPoolFillerProvider()
+    {
+    }
+
+    public PlacedWordPoolFillerProvider(DictionaryService? dictionary, AlphabetService? alphabets, ILanguageService? languageService)
+        : base(dictionary, alphabets, languageService)
+    {
+    }
+
+    protected override void BuildLetterDistribution(
+        LevelData level, string dictKey, AlphabetService? alphabets, out char[] letters, out int[] weights)
+    {
+        var counts = AccumulatePlacedFreq(level.Words);
+        (letters, weights) = counts.Count > 0 ? ([.. counts.Keys], [.. counts.Values]) : AlphabetWeights(dictKey, alphabets);
+    }
+}

@@ -1,0 +1,30 @@
+namespace Velk.Board.Levels;
+
+/// <summary>One word hidden on the board.</summary>
+public sealed class WordPlacement(
+    string word, int x, int y, WordDirection direction, bool isBestWord, string? accentedDisplay = null)
+{
+    public string Word { get; } = word;
+
+    /// <summary>The word as the player reads it outside the board, with its accents.</summary>
+    public string AccentedDisplay { get; } = string.IsNullOrEmpty(accentedDisplay) ? word : accentedDisplay;
+
+    public int X { get; } = x;
+
+    public int Y { get; } = y;
+
+    public WordDirection Direction { get; } = direction;
+
+    public bool IsBestWord { get; } = isBestWord;
+
+    /// <summary>The number of cells that the word takes; the spaces of a phrase take none.</summary>
+    public int Length { get; } = CountNonSpaceChars(word);
+
+    static int CountNonSpaceChars(string word)
+    {
+        var count = 0;
+        foreach (var letter in word)
+            count += letter == ' ' ? 0 : 1;
+        return count;
+    }
+}
