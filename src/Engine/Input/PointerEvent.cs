@@ -8,7 +8,7 @@ namespace Tervin.Engine;
 /// </summary>
 public sealed class PointerEvent
 {
-    internal PointerEvent(int pointer, PointerButton button)
+    public PointerEvent(int pointer, PointerButton button)
     {
         Pointer = pointer;
         Button = button;

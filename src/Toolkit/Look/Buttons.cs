@@ -1,0 +1,67 @@
+using System;
+using System.Numerics;
+using Tervin.Engine;
+using Tervin.Palvo.View;
+
+namespace Tervin.Trellan.Look;
+
+/// <summary>Everything that is pressed. Texts and icons can be changed later through <c>Get&lt;Caption&gt;()</c>.</summary>
+public static class Buttons
+{
+    /// <summary>The room between a button's caption and its sides.</summary>
+    const float Padding = 14;
+
+    const float LargeHeight = 60;
+
+    /// <summary>The one button of a screen that leads on.</summary>
+    public static Button PrimaryButton(this Ui ui, string text, string? icon = null, float width = 220, float height = 62, float? textSize = null) =>
+        ui.Button(text, Hue.Persimmon, icon, width, height, textSize);
+
+    public static Button SecondaryButton(this Ui ui, string text, string? icon = null, float width = 142, float height = 50) =>
+        ui.Button(text, Hue.Paper, icon, width, height);
+
+    /// <summary>A button that costs something.</summary>
+    public static Button PriceButton(this Ui ui, string price, string icon = Icons.Coin, float width = 142, float height = 50) =>
+        ui.Button(price, Hue.Saffron, icon, width, height);
+
+    /// <summary>A button with a text, an icon or both.</summary>
+    public static Button Button(
+        this Ui ui, string text, Hue hue, string? icon = null, float width = 142, float height = 50, float? textSize = null)
+    {
+        var size = new Vector2(width, height);
+        var radius = MathF.Min(height / 2, height > LargeHeight ? Measures.BoardRadius : Measures.ButtonRadius);
+        var block = Block.Add(ui, "Button", size, radius, hue.Face, hue.Edge, height < 45 ? 4 : 5);
+        var style = height >= LargeHeight ? Lettering.LargeButton : Lettering.Button;
+        style = style with { Size = textSize ?? style.Size, Color = hue.Label };
+        var caption = Caption.Add(block, block.Face.Object, text, style, icon, Padding);
+        return block.Pressable(new PressMotion(block, hue, caption, hasKeyline: height >= 50));
+    }
+
+    /// <summary>A round button of 32, 48 or 54.</summary>
+    public static Button RoundButton(this Ui ui, string icon, float size = 48, float? iconSize = null)
+    {
+        var depth = MathF.Max(3, size / 2 * 0.13f);
+        var block = Block.Add(ui, "RoundButton", new Vector2(size), size / 2, Hue.Paper.Face, Hue.Paper.Edge, depth);
+        new Ui(block.Face.Object).Icon(icon, iconSize ?? size * (Icons.IsSign(icon) ? 0.61f : 0.66f));
+        return block.Pressable(new PressMotion(block, Hue.Paper, null, hasKeyline: false));
+    }
+
+    public static Picture Icon(this Ui ui, string icon, float size)
+    {
+        var picture = ui.Add<Picture>("Icon");
+        picture.Transform.SizeDelta = new Vector2(size);
+        picture.Source = Icons.Load(icon);
+        return picture;
+    }
+
+    /// <summary>Makes a block a button, which keeps its size for the finger while the face moves.</summary>
+    static Button Pressable(this Block block, ControlTransition transition)
+    {
+        var reach = block.Add<Shape>();
+        reach.Color = Color.Clear;
+        reach.Radius = block.Face.Radius;
+        var button = block.Add<Button>();
+        button.Transition = transition;
+        return button;
+    }
+}

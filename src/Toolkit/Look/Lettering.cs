@@ -1,0 +1,26 @@
+using Tervin.Engine;
+
+namespace Tervin.Trellan.Look;
+
+/// <summary>The roles that a text can play.</summary>
+public static class Lettering
+{
+    public static readonly TextStyle LevelNumber = Of(25, 900, Palette.Ink);
+    public static readonly TextStyle WordList = Of(15.5f, 800, Palette.Ink, 0.8f);
+    public static readonly TextStyle PlateTitle = Of(22, 900, Palette.Paper, 0.3f);
+    public static readonly TextStyle LargeButton = Of(26, 900, Color.White);
+    public static readonly TextStyle Button = Of(19, 900, Color.White);
+    public static readonly TextStyle Counter = Of(15.5f, 900, Palette.Ink);
+    public static readonly TextStyle Label = Of(14.5f, 800, Palette.Ink);
+    public static readonly TextStyle Body = Of(14.5f, 700, Palette.SoftInk);
+    public static readonly TextStyle Note = Of(11, 800, Palette.Ink);
+    public static readonly TextStyle Badge = Of(11.5f, 900, Color.White);
+
+    /// <summary>For capitals, like the foot line of a poster.</summary>
+    public static readonly TextStyle PlaceName = Of(13.5f, 800, Palette.Ink, 3);
+
+    public static TextStyle BoardLetter(float cell) => Of(0.65f * cell, 800, Palette.Ink) with { HasTags = false };
+
+    static TextStyle Of(float size, int weight, Color color, float tracking = 0) =>
+        new() { Size = size, Weight = weight, Color = color, Tracking = tracking };
+}

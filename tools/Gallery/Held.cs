@@ -1,0 +1,15 @@
+using Tervin.Engine;
+
+namespace Velk.Gallery;
+
+/// <summary>Holds its control down, as a finger would.</summary>
+sealed class Held : Component
+{
+    protected override void OnStarted()
+    {
+        var finger = new PointerEvent(0, PointerButton.Left);
+        var control = Get<Selectable>()!;
+        control.OnPointerEnter(finger);
+        control.OnPointerDown(finger);
+    }
+}
