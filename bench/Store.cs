@@ -106,7 +106,7 @@ static class Store
                 PersistentData.Set($"text{number % 20}", Convert.ToBase64String(RandomBytes(random)), domain);
             }
             PersistentData.SaveAll();
-            while (PersistentData.IsSaving || PersistentData.IsFailing)
+            while (PersistentData.HasUnsaved)
             {
                 host.Frames();
                 Thread.Sleep(1);

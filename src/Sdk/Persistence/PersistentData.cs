@@ -35,6 +35,8 @@ public static partial class PersistentData
     /// <summary>Whether something could not be saved. It is tried again until it works.</summary>
     public static bool IsFailing { get; private set; }
 
+    internal static bool HasUnsaved => Data.Values.Any(domain => domain.HasUnsaved);
+
     /// <summary>Whether something is being saved or waits for it. What the disk refuses does not count.</summary>
     internal static bool IsSaving => Data.Values.Any(domain => domain.IsSaving);
 

@@ -51,8 +51,10 @@ partial class PersistentData
 
         public bool IsFailing { get; private set; }
 
+        public bool HasUnsaved => _writeStatus != WriteStatus.Idle;
+
         /// <summary>Whether a save is owed that there is hope for.</summary>
-        public bool IsSaving => _writeStatus != WriteStatus.Idle && _failedAttempts < QuickAttempts;
+        public bool IsSaving => HasUnsaved && _failedAttempts < QuickAttempts;
 
         public void Load()
         {
