@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using Tervin.Engine;
+using Tervin.Quassel.Core;
 
 namespace Tervin.Quassel.Native;
 
@@ -47,6 +48,9 @@ abstract class BaseNativeData
     public abstract int GetDisplaySize();
 
     protected virtual string GetInstallerPackageName() => "";
+
+    /// <summary>The store that the program was installed from.</summary>
+    public virtual Store GetInstallSource() => Store.Unknown;
 
     public abstract void GetIsUpdateAvailableAsync(Action<bool>? callback);
 

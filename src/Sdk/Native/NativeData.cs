@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using Tervin.Engine;
+using Tervin.Quassel.Core;
 using Tervin.Quassel.Core.Internal;
 
 namespace Tervin.Quassel.Native;
@@ -33,6 +34,9 @@ public static class NativeData
 
     /// <summary>-1 for a display zoomed out, 1 for zoomed in.</summary>
     public static int DisplaySize => Instance.GetDisplaySize();
+
+    /// <summary>The store that the program was installed from.</summary>
+    public static Store InstallSource => Instance.GetInstallSource();
 
     /// <summary>What installed the program, as the device names it.</summary>
     public static string InstallerPackageName => Instance.InstallerPackageName;

@@ -1,0 +1,107 @@
+using System.Collections.Generic;
+using Tervin.Platform;
+using Tervin.Quassel.Tools;
+
+namespace Tervin.Quassel.Core;
+
+/// <summary>The publisher's accounts with all providers, and the milestones that are reported to them. What is empty is not used.</summary>
+public sealed partial class QuasselData
+{
+    public string PublisherName = "";
+    public string ApplicationName = "";
+    public string PrivacyPolicy = "";
+    public string AppleAppId = "";
+
+    public int[] AppsflyerInterstitialEventLevels = [];
+    public int[] AppsflyerRewardedEventLevels = [];
+    public int[] AppsflyerProgressEventLevels = [];
+    public int[] AppsflyerDailyProgressEventLevels = [];
+    public float[] AppsflyerRevenueEventLevels = [];
+    public float[] AppsflyerRevenueWithRewardedEventLevels = [];
+    public float[] AppsflyerRecurringRevenueEventLevels = [];
+    public StrFloatDict AppsflyerEqualizedRevenueEventLevels = [];
+    public StrFloatDict AppsflyerEqualizedFilteredRevenueEventLevels = [];
+    public string AppsflyerDevKey = "";
+
+    public int[] FacebookInterstitialEventLevels = [];
+    public int[] FacebookRewardedEventLevels = [];
+    public int[] FacebookProgressEventLevels = [];
+    public float[] FacebookRevenueEventLevels = [];
+    public string FacebookClientToken = "";
+
+    public int[] FirebaseInterstitialEventLevels = [];
+    public int[] FirebaseRewardedEventLevels = [];
+    public int[] FirebaseProgressEventLevels = [];
+    public int[] FirebaseRecurringProgressEventLevels = [];
+    public float[] FirebaseRevenueEventLevels = [];
+    public float[] FirebaseRevenueWithRewardedEventLevels = [];
+    public float[] FirebaseRecurringRevenueEventLevels = [];
+    public StrFloatDict FirebaseEqualizedRevenueEventLevels = [];
+    public StrFloatDict FirebaseEqualizedFilteredRevenueEventLevels = [];
+    public string FirebaseAndroidAppId = "";
+    public string FirebaseIOSAppId = "";
+    public string FirebaseOstrelAppId = "";
+
+    public string MeticaAppID = "";
+    public string MeticaAPIKey = "";
+    public string ZendeskURL = "";
+    public string ZendeskAppID = "";
+    public string ZendeskClientID = "";
+    public string RussianStoreShopID = "";
+
+    /// <summary>Never shipped: whoever runs the payment provider's account sets it.</summary>
+    public string RussianStoreSecretKey = "";
+
+    public float[] SKAdNetworkRevenueLevels = [];
+    public float SKAdNetworkIAPRevenueThreshold;
+    public int SKAdNetworkProgressThreshold;
+    public bool IsSKANActive;
+    public AppRelatedIds[] AllAppRelatedIds = [];
+    public float[] RevenueEqualizerFactors = [];
+    public float[] FilteredRevenueEqualizerFactors = [];
+    public int[] ProgressiveReportLevels = [];
+    public string GooglePlayGamesAppId = "";
+
+    /// <summary>JSON: for each country its list of numbers.</summary>
+    public string EarlyClassRewardedLevels = "";
+
+    /// <summary>The service that finds the country of an internet address, and its key. None is asked when the host is empty.</summary>
+    public string GeoLocationHost = "";
+    public string GeoLocationKey = "";
+
+    public static QuasselData Instance => Settings.Find<QuasselData>();
+
+    static bool IsAndroid => Device.Platform == DevicePlatform.Android;
+
+    public static string GetMeticaAppId() => Instance.MeticaAppID;
+
+    public static string GetMeticaAPIKey() => Instance.MeticaAPIKey;
+
+    public static string GetFirebaseAppId()
+    {
+        if (IsAndroid)
+            return Instance.FirebaseAndroidAppId;
+        return ResourceData.GetStore() == Store.Ostrel ? Instance.FirebaseOstrelAppId : Instance.FirebaseIOSAppId;
+    }
+
+    public static float[]? GetEarlyClassRewardedLevels(string country) =>
+        QuasselJson.Deserialize<Dictionary<string, float[]>>(Instance.EarlyClassRewardedLevels)?.GetValueOrDefault(country);
+
+    public static string GetAppGroupId() => $"group.com.{PublisherWord()}.quassel";
+
+    public static string GetCloudContainerId() => $"iCloud.com.{PublisherWord()}.quassel";
+
+    static string PublisherWord() => Instance.PublisherName.Split(' ')[0].ToLowerInvariant();
+
+    /// <summary>The same game's names in the different stores.</summary>
+    public sealed class AppRelatedIds
+    {
+        public string appName = "";
+        public string iOSbundleId = "";
+        public string androidBundleId = "";
+        public string appStoreId = "";
+    }
+
+    /// <summary>Amounts of revenue by the label that names their event.</summary>
+    public sealed class StrFloatDict : Dictionary<string, float>;
+}

@@ -1,0 +1,47 @@
+using Tervin.Engine;
+using Tervin.Quassel.Native;
+
+namespace Tervin.Quassel.Core;
+
+/// <summary>What this build of the program is made for, and the SDK's own screens.</summary>
+public sealed class ResourceData
+{
+    public int QuasselVersion;
+    public int QuasselEdition;
+    public ProjectEnvironment Environment;
+    public Store BuildStore = Store.Unknown;
+    public bool IAPAvailable = true;
+    public bool AdsAvailable = true;
+    public bool AnalyticsAvailable = true;
+
+    public Template? AdminPanel;
+    public Template? AdminPanelButton;
+    public Template? ScreenShotButton;
+    public Template? SafeArea;
+    public Template? BannerArea;
+    public Template? HeaderArea;
+    public Template? Canvas;
+    public Template? ForceUpdateImmediate;
+    public Template? PrivacyPanel;
+    public Template? FaqPanel;
+    public Template? PrivacyPopup;
+    public Template? LoadingBlocker;
+    public Template? QuickActionMono;
+    public Template? OstrelPromotionPopup;
+
+    /// <summary>Shown, in this order, before the system asks for the permission to track.</summary>
+    public Template[] PreATTPopups = [];
+
+    public static ResourceData Instance => Settings.Find<ResourceData>();
+
+    public static bool IsIAPAvailable() => Instance.IAPAvailable;
+
+    public static bool IsAdsAvailable() => Instance.AdsAvailable;
+
+    public static bool IsAnalyticsAvailable() => Instance.AnalyticsAvailable;
+
+    public static ProjectEnvironment GetEnvironment() => Instance.Environment;
+
+    /// <summary>The store of this build; one made for any store is asked where it was installed from.</summary>
+    public static Store GetStore() => Instance.BuildStore == Store.Unknown ? NativeData.InstallSource : Instance.BuildStore;
+}

@@ -1,0 +1,121 @@
+using System;
+using System.Collections;
+using System.Collections.Generic;
+using System.Globalization;
+using System.Linq;
+using Tervin.Engine;
+using Tervin.Platform;
+using Tervin.Quassel.Core;
+using Tervin.Quassel.Tools.Internal;
+
+namespace Tervin.Quassel.Tools;
+
+/// <summary>
+/// The program's clock. Once the network has told the time it counts on from there by itself, so that setting the device's clock
+/// gains a player nothing.
+/// </summary>
+public static class DateTimeAPI
+{
+    const string TIME_TRAVEL_KEY = "QZL.TimeTravel";
+    const int TIMEOUT = 10000;
+    const int ShortestTimeout = 1000;
+    const float DriftCheckInterval = 5;
+
+    static readonly TimeSpan LargestDrift = TimeSpan.FromMinutes(1);
+
+    static DateTimeData _sessionDateTime;
+
+    static DateTimeAPI() => App.Ended += static () =>
+    {
+        _sessionDateTime = default;
+        IsRequesting = false;
+        Servers = null;
+    };
+
+    public static DateTime UtcNow => IsServerBased ? _sessionDateTime.CurrentUTCTime : Clock.UtcNow + TimeTravelled;
+
+    public static DateTime Now => IsServerBased ? _sessionDateTime.CurrentTime : Clock.Now + TimeTravelled;
+
+    public static DateTime Today => Now.Date;
+
+    /// <summary>Whether the time comes from the network; what must not trust the device's clock waits for it.</summary>
+    public static bool IsServerBased => _sessionDateTime.IsServerBased;
+
+    public static bool IsRequesting { get; private set; }
+
+    public static TimeSpan TimeTravelled => _sessionDateTime.TimeTravel;
+
+    /// <summary>Takes the place of the servers of the settings.</summary>
+    internal static IReadOnlyList<ITimeServer>? Servers { get; set; }
+
+    internal static void Init()
+    {
+        var stored = Preferences.GetText(TIME_TRAVEL_KEY, "0");
+        if (double.TryParse(stored, CultureInfo.InvariantCulture, out var milliseconds))
+            _sessionDateTime = _sessionDateTime with { TimeTravel = TimeSpan.FromMilliseconds(milliseconds) };
+        PeriodicUpdater.AddPeriodicUpdateListener(CheckDrift, DriftCheckInterval, updateOnPause: true, PauseReason.All);
+        if (DeveloperData.Instance.DateTimeAPIAutoRequest && !IsRequesting)
+            CoroutineManager.Invoke(Request());
+    }
+
+    /// <summary>Moves the program's clock, for testers; the move is kept.</summary>
+    public static void TimeTravel(TimeSpan span)
+    {
+        _sessionDateTime = _sessionDateTime with { TimeTravel = TimeTravelled + span };
+        Preferences.Set(TIME_TRAVEL_KEY, TimeTravelled.TotalMilliseconds.ToString(CultureInfo.InvariantCulture));
+    }
+
+    /// <summary>Asks for the network's time. The callback comes when the asking has ended or the seconds have passed, whichever is first.</summary>
+    public static void RequestDateTimeInfoAsync(Action? callback, int timeout)
+    {
+        if (!IsRequesting)
+        {
+            if (IsServerBased)
+            {
+                callback.SafeInvoke();
+                return;
+            }
+            CoroutineManager.Invoke(Request());
+        }
+        if (callback != null)
+            CoroutineManager.Invoke(InvokeCallback(callback, timeout));
+    }
+
+    static IEnumerator InvokeCallback(Action callback, int timeout)
+    {
+        for (var elapsed = 0f; elapsed < timeout && IsRequesting; elapsed += Clock.RealDelta)
+            yield return null;
+        callback.SafeInvoke();
+    }
+
+    static IEnumerator Request()
+    {
+        IsRequesting = true;
+        while (!ConnectionListener.Reachable)
+            yield return null;
+
+        var servers = Servers ?? [.. DeveloperData.Instance.NetworkTimeServers.Select(host => new NetworkTimeServer(host)), new LocalTimeServer()];
+        var errors = new List<string>();
+        var query = NetworkTime.AskAsync(servers, Math.Max(TIMEOUT / servers.Count, ShortestTimeout), errors);
+        while (!query.IsCompleted)
+            yield return null;
+
+        if (query.Result is { } time)
+        {
+            _sessionDateTime = new DateTimeData(time, isServerBased: true, TimeTravelled);
+            Log.Info(Tag.CLOUD, "Server time (UTC) fetched successfully: " + time);
+        }
+        else if (Log.CompareLevel(LogLevel.Warning))
+        {
+            Log.Any(Tag.CLOUD, "Failed to get server time\n" + string.Join('\n', errors));
+        }
+        IsRequesting = false;
+    }
+
+    // While a computer sleeps the count stands still, so the time has to be asked for again.
+    static void CheckDrift(float elapsed)
+    {
+        if (IsServerBased && !IsRequesting && _sessionDateTime.Drift > LargestDrift)
+            CoroutineManager.Invoke(Request());
+    }
+}
