@@ -6,6 +6,7 @@ using System.Linq;
 using System.Threading;
 using System.Threading.Tasks;
 using Tervin.Engine;
+using Tervin.Quassel;
 using Tervin.Quassel.Core;
 
 namespace Velk.Bench;
@@ -92,7 +93,9 @@ static class Store
 
     static int SaveForever(string folder)
     {
-        using var host = new HeadlessHost(new AppDefinition(), new AppOptions { DataFolder = folder });
+        var definition = new AppDefinition();
+        Sdk.AddTo(definition);
+        using var host = new HeadlessHost(definition, new AppOptions { DataFolder = folder });
         PersistentData.FailingChanged += isFailing => Console.WriteLine(isFailing ? "refused" : "accepted");
         var random = new Random();
         var number = Domains.Max(domain => PersistentData.Get<int>("number", 0, domain));

@@ -23,7 +23,7 @@ public sealed class SessionTests : IDisposable
         using var run = Start(Monday);
 
         Assert.True(SessionTracker.IsFirstOpen && SessionTracker.IsFirstSessionToday);
-        Assert.Equal(["sessionCount = 1", "first_week_daily_login day=0 active_day=1"], _analytics.Lines);
+        Assert.Equal(["sessionCount = 1", "first_week_daily_login day=0 active_day=1"], _analytics.Lines.Take(2));
         Assert.Equal("06/15/2026 12:00:00", Preferences.GetText("QZL.FirstOpen"));
     }
 

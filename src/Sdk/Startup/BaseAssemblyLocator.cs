@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using Tervin.Quassel.GameData;
 using Tervin.Quassel.Native;
 
 namespace Tervin.Quassel.Core.Internal;
@@ -29,6 +30,8 @@ abstract class BaseAssemblyLocator
 
     protected virtual Type PreciseLocale => typeof(PreciseLocalePlaceholder);
 
+    protected virtual Type UserIdentification => typeof(UserIdentificationPlaceholder);
+
     public void Init() => _serviceTypes = new Dictionary<Type, Type>
     {
         [typeof(BaseAutoRotationDetector)] = AutoRotationDetector,
@@ -41,6 +44,7 @@ abstract class BaseAssemblyLocator
         [typeof(BaseBottomAreaBlocker)] = BottomAreaBlocker,
         [typeof(BaseNativeGallery)] = NativeGallery,
         [typeof(BasePreciseLocale)] = PreciseLocale,
+        [typeof(BaseUserIdentification)] = UserIdentification,
     };
 
     public Type GetServiceType(Type baseType) => _serviceTypes[baseType];

@@ -40,13 +40,18 @@ public static partial class Initializer
         Try(AppPauseTracker.Init);
         Try(PersistentData.Init);
         Try(SessionTracker.Init);
+        Try(UserData.Init);
+        Try(DateTimeAPI.Init);
         Try(Analytics.Init);
         Try(EventRate.Init);
         Try(CountryTierTracker.Init);
+        Try(UserIdentification.Init);
         Try(UserDataSynchronizer.Init);
+        Try(ReengagementManager.Init);
         // Without the questions about privacy the game must still begin.
         if (!Try(PrivacyManager.Init))
             StartLoadingProcess();
+        Try(OrientationManager.Init);
         Try(Ads.EarlyInit);
         Try(Updater.Init);
         Try(RevenueTracker.Init);

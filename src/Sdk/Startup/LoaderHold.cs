@@ -72,7 +72,7 @@ public static partial class Initializer
     static bool MayBegin(bool privacyHoldRequired) =>
         LoadingTime > MaxInitialWaitTime
         || (!ConnectionListener.Reachable && LoadingTime > LongestWaitOffline)
-        || (!privacyHoldRequired && RemoteConfigManager.FetchStatus.HasValue && !UserDataSynchronizer.IsRequesting());
+        || (!privacyHoldRequired && RemoteConfigManager.FetchStatus.HasValue && !UserIdentification.IsRequesting() && !UserDataSynchronizer.IsRequesting());
 
     static void ReleaseLoaderHold()
     {

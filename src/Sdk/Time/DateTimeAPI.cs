@@ -20,6 +20,7 @@ public static class DateTimeAPI
     const int TIMEOUT = 10000;
     const int ShortestTimeout = 1000;
     const float DriftCheckInterval = 5;
+    const float RestAfterFailure = 4;
 
     static readonly TimeSpan LargestDrift = TimeSpan.FromMinutes(1);
 
@@ -109,6 +110,9 @@ public static class DateTimeAPI
         {
             Log.Any(Tag.CLOUD, "Failed to get server time\n" + string.Join('\n', errors));
         }
+        // Some callers ask again as soon as they hear of a failure.
+        if (!IsServerBased)
+            yield return Wait.RealSeconds(RestAfterFailure);
         IsRequesting = false;
     }
 
