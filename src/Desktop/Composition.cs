@@ -14,6 +14,7 @@ static class Composition
             Name = "Velk",
             Scenes = [new SceneDefinition("Loader", static _ => { })],
         };
+        program.BeforeFirstPicture.Add(SdkSettings.Register);
         Sdk.AddTo(program);
         program.BeforeFirstScene.Add(RootContextCreator.LoadContexts);
         return program;

@@ -1,0 +1,14 @@
+using Tervin.Engine;
+using Tervin.Quassel.Core;
+
+namespace Velk.Desktop;
+
+/// <summary>What this game tells the SDK about itself.</summary>
+static class SdkSettings
+{
+    public static void Register()
+    {
+        Resources.Register(nameof(ResourceData), new ResourceData { BuildStore = Store.PlayStore, Environment = ProjectEnvironment.Prod });
+        Resources.Register(nameof(DeveloperData), new DeveloperData { NetworkTimeServers = ["0.pool.ntp.org", "1.pool.ntp.org", "2.pool.ntp.org"] });
+    }
+}

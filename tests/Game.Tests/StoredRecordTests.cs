@@ -1,0 +1,110 @@
+using System;
+using System.Collections;
+using System.Collections.Generic;
+using System.Diagnostics;
+using System.IO;
+using System.Linq;
+using System.Reflection;
+using System.Runtime.CompilerServices;
+using Tervin.Quassel.Tools;
+using Xunit;
+
+namespace Velk.Tests.Game;
+
+/// <summary>A record that JSON cannot hold loses what players have earned, and nothing says so when it happens.</summary>
+public sealed class StoredRecordTests
+{
+    /// <summary>Whose type arguments are read from stored or configured JSON.</summary>
+    static readonly string[] Readers = ["QuasselJson", "PersistentData", "RemoteConfigManager"];
+
+    static readonly Type[] Collections = [typeof(List<>), typeof(HashSet<>), typeof(SortedSet<>), typeof(Queue<>), typeof(Stack<>)];
+
+    [Fact]
+    public void Everything_in_stored_and_configured_records_comes_back()
+    {
+        var modules = Directory.GetFiles(AppContext.BaseDirectory, "*.dll")
+            .Where(file => FileVersionInfo.GetVersionInfo(file).CompanyName == "Tervin" && !file.EndsWith(".Tests.dll"))
+            .Select(file => Assembly.Load(Path.GetFileNameWithoutExtension(file)).ManifestModule)
+            .ToList();
+        var records = modules.SelectMany(module => module.GetTypes()).Where(IsMarked).ToList();
+        Assert.NotEmpty(records);
+
+        var faults = records.SelectMany(FaultsOf)
+            .Concat(modules.SelectMany(TypesRead).Distinct().SelectMany(type => FaultsOfValue(type, "read from JSON")));
+
+        Assert.Empty(faults);
+    }
+
+    static IEnumerable<string> FaultsOf(Type record)
+    {
+        if (!record.IsValueType && !record.IsAbstract && record.GetConstructor([]) == null && !record.IsDefined(typeof(JsonCustomConstruction)))
+            yield return $"{record} has no public constructor without parameters";
+
+        for (var type = record.BaseType; type != null && type != typeof(object); type = type.BaseType)
+        {
+            foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.NonPublic).Where(field => field.IsPrivate && !field.IsDefined(typeof(JsonIgnore))))
+                yield return $"{record} would lose {field.Name}, which is private in {type}";
+        }
+
+        foreach (var field in record.GetFields(QuasselJson.BINDING_FLAGS).Where(field => !field.IsDefined(typeof(JsonIgnore))))
+        {
+            foreach (var fault in FaultsOfValue(field.FieldType, $"{record}.{field.Name}"))
+                yield return fault;
+            // Left out while it is the default, a value must be the default again in a new record.
+            if (field.GetCustomAttribute<JsonIgnoreIfDefaultValue>() is { } omission && !field.IsStatic && record.GetConstructor([]) != null
+                && field.GetValue(Activator.CreateInstance(record)) is { } initial && !initial.Equals(omission.DefaultValue))
+                yield return $"{record}.{field.Name} is left out at {omission.DefaultValue ?? "nothing"} but begins as {initial}";
+        }
+    }
+
+    static IEnumerable<string> FaultsOfValue(Type type, string place)
+    {
+        if (type.IsArray)
+            return FaultsOfValue(type.GetElementType()!, place);
+        if (type.IsAssignableTo(typeof(IDictionary)) && DictionaryArguments(type) is [var key, var value])
+            return key == typeof(string) ? FaultsOfValue(value, place) : [$"{place}: {type} is not keyed by text"];
+        if (type.IsGenericType && (Collections.Contains(type.GetGenericTypeDefinition()) || type.IsAssignableTo(typeof(ITuple))))
+            return type.GenericTypeArguments.SelectMany(argument => FaultsOfValue(argument, place));
+        if (type.IsEnum)
+            return type.GetEnumUnderlyingType() == typeof(int) ? [] : [$"{place}: {type} is not based on int"];
+        return IsMarked(type) || IsPlain(type) ? [] : [$"{place}: {type} carries no JSON mark"];
+    }
+
+    static Type[]? DictionaryArguments(Type type) =>
+        Array.Find(type.GetInterfaces(), i => i.IsGenericType && i.GetGenericTypeDefinition() == typeof(IDictionary<,>))?.GenericTypeArguments;
+
+    static bool IsMarked(Type type) => type.IsDefined(typeof(JsonSerializable), inherit: true);
+
+    // What comes back as a default value from a text that names another one has no form of its own.
+    static bool IsPlain(Type type) =>
+        type.IsPrimitive || type == typeof(string) || type == typeof(object) || type == typeof(DateTime) || type == typeof(JsonObject)
+        || type == typeof(Type) || type == typeof(Version) || type.Namespace is "System.Numerics" or "Tervin.Engine" && type.IsValueType;
+
+    /// <summary>The types with which a module calls the readers, out of its table of generic calls.</summary>
+    static IEnumerable<Type> TypesRead(Module module)
+    {
+        const int GenericCalls = 0x2B000000;
+        for (var row = 1; ; row++)
+        {
+            MethodBase? call;
+            try
+            {
+                call = module.ResolveMethod(GenericCalls | row);
+            }
+            catch (ArgumentOutOfRangeException)
+            {
+                yield break;
+            }
+            catch (Exception exception) when (exception is ArgumentException or BadImageFormatException)
+            {
+                // Within a generic method the type is not known yet; its own callers name it.
+                continue;
+            }
+            if (call?.DeclaringType is { } owner && Readers.Contains(owner.Name))
+            {
+                foreach (var type in call.GetGenericArguments().Where(type => !type.ContainsGenericParameters))
+                    yield return type;
+            }
+        }
+    }
+}
