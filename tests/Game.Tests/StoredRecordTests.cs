@@ -51,7 +51,7 @@ public sealed class StoredRecordTests
             foreach (var fault in FaultsOfValue(field.FieldType, $"{record}.{field.Name}"))
                 yield return fault;
             // Left out while it is the default, a value must be the default again in a new record.
-            if (field.GetCustomAttribute<JsonIgnoreIfDefaultValue>() is { } omission && !field.IsStatic && record.GetConstructor([]) != null
+            if (field.GetCustomAttribute<JsonIgnoreIfDefaultValue>() is { } omission && !field.IsStatic && !record.ContainsGenericParameters && record.GetConstructor([]) != null
                 && field.GetValue(Activator.CreateInstance(record)) is { } initial && !initial.Equals(omission.DefaultValue))
                 yield return $"{record}.{field.Name} is left out at {omission.DefaultValue ?? "nothing"} but begins as {initial}";
         }
@@ -59,6 +59,9 @@ public sealed class StoredRecordTests
 
     static IEnumerable<string> FaultsOfValue(Type type, string place)
     {
+        // Whoever fills the gap of a generic record is looked at in the types that derive from it.
+        if (type.IsGenericParameter)
+            return [];
         if (type.IsArray)
             return FaultsOfValue(type.GetElementType()!, place);
         if (type.IsAssignableTo(typeof(IDictionary)) && DictionaryArguments(type) is [var key, var value])
