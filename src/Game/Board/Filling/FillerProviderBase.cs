@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using Tervin.Engine;
+using Tervin.Palvo.ServiceLocator;
 using Tervin.Palvo.Tools;
 using Tervin.Trellan.General;
 using Velk.Board.Levels;
@@ -19,9 +20,9 @@ public abstract partial class FillerProviderBase : IFillerProvider
     const int RareLetterCount = 10;
     const int MaxDraws = 100;
 
-    readonly DictionaryService? _dictionary;
-    readonly AlphabetService? _alphabets;
-    readonly ILanguageService? _languageService;
+    [Resolve(false)] readonly DictionaryService? _dictionary;
+    [Resolve(false)] readonly AlphabetService? _alphabets;
+    [Resolve(false)] readonly ILanguageService? _languageService;
     bool _warnedMissingKey;
 
     protected FillerProviderBase()

@@ -1,4 +1,5 @@
 using System;
+using Tervin.Palvo.ServiceLocator;
 using Velk.Board.Filling;
 using Velk.Board.Levels;
 
@@ -7,7 +8,7 @@ namespace Velk.Board.Grid;
 /// <summary>Makes the letter grid of a level: its words first, then the letters around them.</summary>
 public sealed class BoardBuilder
 {
-    readonly IFillerProvider? _fillerProvider;
+    [Resolve(false)] readonly IFillerProvider? _fillerProvider;
 
     public BoardBuilder()
     {

@@ -1,0 +1,5 @@
+using Tervin.Trellan.Progress;
+
+namespace Velk.Tests.Game;
+
+sealed record AtLevel(int CurrentLevel) : IPlayerLevel;
