@@ -4,7 +4,7 @@ using System.Numerics;
 namespace Tervin.Engine;
 
 /// <summary>A text on a canvas, laid out in its object's rectangle.</summary>
-public sealed class Label : Graphic
+public sealed class Label : Graphic, IPreferredSize
 {
     readonly TextLayout _layout = new();
     string _text = "";
