@@ -52,6 +52,9 @@ public sealed class PointerEvent
 
     internal SceneObject? DraggedObject { get; set; }
 
+    /// <summary>Makes sure that this press will be no click, such as one that only stops a moving list.</summary>
+    public void PreventClick() => ClickedObject = null;
+
     /// <summary>The place in an object's own units, from its pivot.</summary>
     public Vector2 In(Transform transform) => transform.ToLocal(World);
 }

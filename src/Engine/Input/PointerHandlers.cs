@@ -28,6 +28,11 @@ public interface IPointerClick
 /// <summary>Follows a pressed pointer that moves.</summary>
 public interface IPointerDrag
 {
+    /// <summary>Something on the object was pressed, so a drag may follow.</summary>
+    void OnMayDrag(PointerEvent pointer)
+    {
+    }
+
     void OnBeginDrag(PointerEvent pointer)
     {
     }

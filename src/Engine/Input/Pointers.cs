@@ -121,6 +121,7 @@ static class Pointers
         pointer.DraggedObject = Nearest<IPointerDrag>(hit);
         if (Selection.Current != Nearest<ISelect>(hit))
             Selection.Clear();
+        Send<IPointerDrag>(pointer.DraggedObject, pointer, static (h, p) => h.OnMayDrag(p));
         Send<IPointerPress>(pointer.PressedObject, pointer, static (h, p) => h.OnPointerDown(p));
     }
 
@@ -156,7 +157,7 @@ static class Pointers
         if (!pointer.IsDown)
             return;
         pointer.IsDown = false;
-        var clicked = mayClick && pointer.ClickedObject == Nearest<IPointerClick>(pointer.Target) ? pointer.ClickedObject : null;
+        var clicked = mayClick && !pointer.IsDragging && pointer.ClickedObject == Nearest<IPointerClick>(pointer.Target) ? pointer.ClickedObject : null;
         var dragged = pointer.IsDragging ? pointer.DraggedObject : null;
         Send<IPointerPress>(pointer.PressedObject, pointer, static (h, p) => h.OnPointerUp(p));
         Send<IPointerClick>(clicked, pointer, static (h, p) => h.OnPointerClick(p));
