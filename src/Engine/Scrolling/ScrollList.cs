@@ -40,7 +40,7 @@ public sealed class ScrollList : Component
     {
         Count = count;
         _content.Transform.Size = new Vector2(Transform.Size.X, MathF.Max(0, count * Step - Spacing));
-        _view.Position = _view.Position;
+        _view.Refresh();
         Refresh();
     }
 

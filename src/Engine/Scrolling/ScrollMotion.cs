@@ -58,9 +58,13 @@ struct ScrollMotion
 
     public void Drag(float way)
     {
-        var isOutwards = Beyond != 0 && MathF.Sign(way) == MathF.Sign(Beyond);
-        way /= isOutwards ? 1 + MathF.Abs(Beyond) / Give : 1;
         Position += way;
+        if (Beyond != 0 && MathF.Sign(way) == MathF.Sign(Beyond))
+        {
+            var followed = way / (1 + MathF.Abs(Beyond) / Give);
+            Position += followed - way;
+            way = followed;
+        }
         _moved += way;
     }
 

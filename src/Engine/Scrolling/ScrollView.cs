@@ -122,6 +122,13 @@ public sealed class ScrollView : Component, IPointerDrag, IPointerScroll
         _y.Release();
     }
 
+    /// <summary>Takes in at once that the content has another size.</summary>
+    internal void Refresh()
+    {
+        Measure();
+        Place();
+    }
+
     void Measure()
     {
         if (Content == null)
