@@ -85,6 +85,7 @@ public sealed unsafe class WindowHost
                 App.Quit();
             App.Frame(seconds);
             ToggleFullScreen();
+            ListenToTyping();
 
             var draws = Screen.IsStale && !_isMinimized;
             var workEnd = draws ? Draw(shown) : Pacer.Moment();
@@ -157,6 +158,17 @@ public sealed unsafe class WindowHost
         int width, height;
         SDL_GetWindowSizeInPixels(_window, &width, &height);
         Screen.Resize(width, height);
+    }
+
+    // Only while a text field waits: it may bring up a keyboard on the screen.
+    void ListenToTyping()
+    {
+        if (Selection.IsTyping == SDL_TextInputActive(_window))
+            return;
+        if (Selection.IsTyping)
+            SDL_StartTextInput(_window);
+        else
+            SDL_StopTextInput(_window);
     }
 
     void ToggleFullScreen()

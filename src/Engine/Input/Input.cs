@@ -29,7 +29,7 @@ public static class Input
         for (var i = 0; i < Now.Count; i++)
         {
             if (Now[i].Kind == InputKind.KeyDown)
-                Down.Add(Now[i].Key);
+                Now[i] = Now[i] with { IsRepeat = !Down.Add(Now[i].Key) };
             else if (Now[i].Kind == InputKind.KeyUp)
                 Down.Remove(Now[i].Key);
         }
@@ -58,7 +58,7 @@ public static class Input
     {
         for (var i = 0; i < Now.Count; i++)
         {
-            if (Now[i].Kind == kind && Now[i].Key == key)
+            if (Now[i].Kind == kind && Now[i].Key == key && !Now[i].IsRepeat)
                 return true;
         }
         return false;

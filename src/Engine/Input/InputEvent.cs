@@ -39,6 +39,9 @@ public readonly record struct InputEvent(InputKind Kind)
 
     public Key Key { get; init; }
 
+    /// <summary>The key was down already: it is being held.</summary>
+    public bool IsRepeat { get; init; }
+
     public bool Shift { get; init; }
 
     public bool Control { get; init; }

@@ -37,7 +37,7 @@ public static class Selection
             if (events[i].Key == Key.Tab)
                 Step(events[i].Shift ? -1 : 1);
             else if (!IsTyping && Current != null)
-                React(events[i].Key);
+                React(events[i]);
         }
     }
 
@@ -47,11 +47,11 @@ public static class Selection
         IsTyping = false;
     }
 
-    static void React(Key key)
+    static void React(in InputEvent input)
     {
-        switch (key)
+        switch (input.Key)
         {
-            case Key.Enter or Key.Space:
+            case Key.Enter or Key.Space when !input.IsRepeat:
                 Send<ISubmit>(Current, static s => s.OnSubmit());
                 break;
             case Key.Left:

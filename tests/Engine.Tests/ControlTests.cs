@@ -1,0 +1,182 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+using System.Numerics;
+using System.Text;
+using Tervin.Engine;
+using Xunit;
+
+namespace Velk.Tests.Engine;
+
+public sealed class ControlTests : IDisposable
+{
+    readonly string _folder = Directory.CreateTempSubdirectory("velk").FullName;
+    readonly HeadlessHost _host;
+    readonly SceneObject _canvas;
+    readonly List<string> _heard = [];
+
+    public ControlTests()
+    {
+        _host = new HeadlessHost(new AppDefinition(), new AppOptions { DataFolder = _folder });
+        _canvas = new SceneObject("Canvas");
+        _canvas.Add<Canvas>();
+    }
+
+    public void Dispose()
+    {
+        _host.Dispose();
+        Directory.Delete(_folder, recursive: true);
+    }
+
+    [Fact]
+    public void A_player_types_a_name_and_Enter_ends_the_edit()
+    {
+        var field = Field();
+        field.Limit = 6;
+        field.Accepts = Rune.IsLetter;
+
+        _host.Tap(Vector2.Zero);
+        Type("Mar1nella");
+        Press(Key.Backspace);
+        Press(Key.Enter);
+        Type("x");
+
+        Assert.Equal("Marne", field.Text);
+        Assert.Equal("Marne", field.Label.Text);
+        Assert.False(field.Placeholder!.Active);
+        Assert.Equal(["changed Marnel", "changed Marne", "edited Marne"], _heard);
+
+        field.SetWithoutNotify("");
+        Assert.True(field.Placeholder.Active);
+        Assert.Equal(3, _heard.Count);
+    }
+
+    [Fact]
+    public void Selected_text_is_cut_and_pasted()
+    {
+        var field = Field();
+        field.SetWithoutNotify("lake view");
+        _host.Tap(Vector2.Zero);
+
+        Press(Key.Home);
+        for (var i = 0; i < 5; i++)
+            Press(Key.Right, shift: true);
+        Press(Key.X, control: true);
+        Press(Key.End);
+        Type(" ");
+        Press(Key.V, control: true);
+
+        Assert.Equal("view lake ", field.Text);
+    }
+
+    [Theory]
+    [InlineData("a👍🏽b", 0, "ab")]
+    [InlineData("ae\u0301b", 0, "ab")]
+    [InlineData("ab", 3, "ab")]
+    public void A_character_of_several_parts_is_deleted_whole_and_never_cut_by_the_limit(string text, int limit, string expected)
+    {
+        var editor = new TextEditor { Limit = limit };
+        editor.Insert(text);
+        editor.MoveTo(text.Length - 1, selects: false);
+        if (limit == 0)
+            editor.Backspace();
+        else
+            editor.Insert("👍");
+
+        Assert.Equal(expected, editor.Text);
+    }
+
+    [Fact]
+    public void A_switch_turns_with_a_click_or_the_keyboard_but_not_while_it_is_locked()
+    {
+        var toggle = Place<Toggle>(_canvas, Vector2.Zero, 50);
+        toggle.Changed += isOn => _heard.Add($"{isOn}");
+
+        _host.Tap(Vector2.Zero);
+        Press(Key.Space);
+        toggle.SetWithoutNotify(true);
+        toggle.Interactable = false;
+        _host.Tap(Vector2.Zero);
+
+        Assert.True(toggle.IsOn);
+        Assert.Equal(["True", "False"], _heard);
+    }
+
+    [Fact]
+    public void A_choice_is_taken_from_the_opened_list_headings_cannot_be_and_a_press_elsewhere_closes_it()
+    {
+        var dropDown = DropDown();
+        dropDown.Choices = ["Words", "easy", "hard"];
+        dropDown.IsLocked = index => index == 0;
+        dropDown.SetWithoutNotify(1);
+        dropDown.Changed += index => _heard.Add(dropDown.Choices[index]);
+
+        _host.Tap(Vector2.Zero);
+        Assert.True(dropDown.IsOpen);
+        _host.Tap(new Vector2(0, -50));
+        Assert.True(dropDown.IsOpen);
+        _host.Tap(new Vector2(0, -130));
+        Assert.False(dropDown.IsOpen);
+        Assert.Equal("hard", dropDown.Caption.Text);
+
+        _host.Tap(Vector2.Zero);
+        _host.Tap(new Vector2(150, 200));
+        Assert.False(dropDown.IsOpen);
+        Assert.Equal(["hard"], _heard);
+    }
+
+    TextField Field()
+    {
+        var template = new Template<TextField>("Field", (field, ui) =>
+        {
+            field.Transform.Size = new Vector2(200, 40);
+            field.Add<HitArea>();
+            field.Label = ui.Add<Label>();
+            field.Label.Transform.Fill(5);
+            field.Placeholder = ui.Inside("Placeholder").Parent;
+            field.Changed += text => _heard.Add($"changed {text}");
+            field.Edited += text => _heard.Add($"edited {text}");
+        });
+        return template.Instantiate(_canvas);
+    }
+
+    DropDown DropDown()
+    {
+        var template = new Template<DropDown>("DropDown", (dropDown, ui) =>
+        {
+            dropDown.Transform.Size = new Vector2(200, 40);
+            dropDown.Add<HitArea>();
+            dropDown.Caption = ui.Add<Label>();
+            dropDown.List = ui.Add<ScrollList>();
+            dropDown.List.RowHeight = 40;
+            dropDown.List.Transform.Pin(new Vector2(0.5f), new Vector2(0, -90), new Vector2(200, 120));
+            dropDown.Row = new Template<DropDownRow>("Row", (row, rowUi) =>
+            {
+                row.Add<HitArea>();
+                row.Label = rowUi.Add<Label>();
+            });
+        });
+        return template.Instantiate(_canvas);
+    }
+
+    static T Place<T>(SceneObject parent, Vector2 position, float size) where T : Component, new()
+    {
+        var added = new SceneObject(typeof(T).Name, parent);
+        added.Transform.Pin(new Vector2(0.5f), position, new Vector2(size));
+        added.Add<HitArea>();
+        return added.Add<T>();
+    }
+
+    void Type(string text)
+    {
+        Input.Post(new InputEvent(InputKind.Text) { Text = text });
+        _host.Frames();
+    }
+
+    void Press(Key key, bool shift = false, bool control = false)
+    {
+        Input.Post(new InputEvent(InputKind.KeyDown) { Key = key, Shift = shift, Control = control });
+        Input.Post(new InputEvent(InputKind.KeyUp) { Key = key });
+        _host.Frames();
+    }
+}
