@@ -86,11 +86,11 @@ public sealed class InjectionTests
 
     sealed class Patient
     {
-        [Resolve] readonly Tervin.Palvo.ServiceLocator.Lazy<Speaker> _speaker = null!;
-        [Resolve] readonly Tervin.Palvo.ServiceLocator.Lazy<Hen> _missing = null!;
+        [Resolve] readonly Lazy<Speaker> _speaker = null!;
+        [Resolve] readonly Lazy<Hen> _missing = null!;
 
-        public Tervin.Palvo.ServiceLocator.Lazy<Speaker> Speaker => _speaker;
+        public Lazy<Speaker> Speaker => _speaker;
 
-        public Tervin.Palvo.ServiceLocator.Lazy<Hen> Missing => _missing;
+        public Lazy<Hen> Missing => _missing;
     }
 }
