@@ -3,6 +3,7 @@ using System.Collections.Generic;
 using System.Numerics;
 using Tervin.Engine;
 using Tervin.Palvo.Factory;
+using Tervin.Palvo.Quassel;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Palvo.View;
 using Xunit;
@@ -180,6 +181,30 @@ public sealed class ViewTests : IDisposable
         Assert.False(area.Exists());
     }
 
+    [Fact]
+    public void A_safe_view_leaves_room_for_the_advertising_strip_as_it_comes_and_goes()
+    {
+        var strip = new Strip { RelativeSafeHeight = 0.1f };
+        var before = BottomArea.Wrapper;
+        BottomArea.Wrapper = strip;
+        try
+        {
+            _first.KeepsToSafeArea = true;
+            _first.Open(forceOpen: true, queuePriority: 0);
+            Assert.Equal(66.7f, _first.bottomSafeAreaHeight, 0.01f);
+            strip.Changed?.Invoke(0.2f, 0.2f);
+            Assert.Equal(133.4f, _first.bottomSafeAreaHeight, 0.01f);
+
+            _first.Close();
+            _program.Host.Frames();
+            Assert.Null(strip.Changed);
+        }
+        finally
+        {
+            BottomArea.Wrapper = before;
+        }
+    }
+
     [Theory]
     [InlineData(0, 0, ReferenceScreen.Standard916, false, 375, 667)]
     [InlineData(0, 0, ReferenceScreen.Narrow9195, true, 374, 812)]
@@ -203,6 +228,27 @@ public sealed class ViewTests : IDisposable
         context.RegisterFactory<PopupView, PopupFactory>(new Template<PopupView>("Popup")).To<IViewSource<PopupView>>();
         foreach (var popup in popups)
             context.Register<Popup>(popup.Name).FromInstance(popup).NonLazy();
+    }
+
+    sealed class Strip : IBottomAreaWrapper
+    {
+        public Action<float, float>? Changed { get; private set; }
+
+        public float RelativeSafeHeight { get; init; }
+
+        public void AddPersistentListener(Action<float, float> action) => Changed += action;
+
+        public void RemovePersistentListener(Action<float, float> action) => Changed -= action;
+
+        public void AddListener(Action<float, float> action) => throw new NotSupportedException();
+
+        public void RemoveListener(Action<float, float> action) => throw new NotSupportedException();
+
+        public void AddCloseButtonListener(Action action) => throw new NotSupportedException();
+
+        public void RemoveCloseButtonListener(Action action) => throw new NotSupportedException();
+
+        public void TriggerVisibilityChanged() => throw new NotSupportedException();
     }
 
     sealed class PopupView : Component

@@ -5,7 +5,8 @@ namespace Tervin.Palvo.Quassel;
 /// <summary>The advertising strip at the screen's bottom, as the framework sees it.</summary>
 public static class BottomArea
 {
-    static readonly IBottomAreaWrapper Wrapper = Bridge.Find<IBottomAreaWrapper>("BottomAreaWrapper", static () => new BottomAreaPlaceholder());
+    /// <summary>Tests put their own in its place.</summary>
+    internal static IBottomAreaWrapper Wrapper { get; set; } = Bridge.Find<IBottomAreaWrapper>("BottomAreaWrapper", static () => new BottomAreaPlaceholder());
 
     public static float RelativeSafeHeight => Wrapper.RelativeSafeHeight;
 

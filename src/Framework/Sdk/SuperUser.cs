@@ -5,7 +5,8 @@ namespace Tervin.Palvo.Quassel;
 /// <summary>The administration mode, as the framework sees it.</summary>
 public static class SuperUser
 {
-    static readonly ISuperUserWrapper Wrapper = Bridge.Find<ISuperUserWrapper>("SuperUserWrapper", static () => new SuperUserPlaceholder());
+    /// <summary>Tests put their own in its place.</summary>
+    internal static ISuperUserWrapper Wrapper { get; set; } = Bridge.Find<ISuperUserWrapper>("SuperUserWrapper", static () => new SuperUserPlaceholder());
 
     public static bool IsActive() => Wrapper.IsActive();
 
