@@ -19,6 +19,9 @@ public sealed class Group : Component
         }
     }
 
+    /// <summary>Fades everything as one picture, so that nothing shines through what lies above it. Costs a picture of its own while it fades.</summary>
+    public bool FadesAsOne { get; set; }
+
     /// <summary>Whether controls inside react.</summary>
     public bool IsInteractable
     {

@@ -9,6 +9,7 @@ namespace Tervin.Engine;
 static class Renderer
 {
     static readonly SKRoundRect ClipShape = new();
+    static readonly SKPaint Fading = new();
     static SKCanvas _target = null!;
     static int _saves;
     static bool _isBlank;
@@ -46,6 +47,7 @@ static class Renderer
 
         Clip? clip = null;
         Backdrop? backdrop = null;
+        var isOne = false;
         var graphics = 0;
         var components = sceneObject.Components;
         for (var i = 0; i < components.Count; i++)
@@ -56,7 +58,7 @@ static class Renderer
             if (component is Graphic)
                 graphics++;
             else if (component is Group group)
-                alpha *= group.Alpha;
+                (alpha, isOne) = (alpha * group.Alpha, isOne | group.FadesAsOne);
             else if (component is Clip found)
                 clip = found;
             else if (component is Backdrop kept)
@@ -78,11 +80,27 @@ static class Renderer
             Apply(clip);
         }
 
+        isOne &= alpha < 1;
+        if (isOne)
+        {
+            FillBlank();
+            Fading.Color = SKColors.White.WithAlpha((byte)MathF.Round(alpha * 255));
+            _target.SaveLayer(Fading);
+            _saves++;
+            alpha = 1;
+        }
+
         if (backdrop != null)
             Draw(backdrop, alpha, visible);
         else
             DrawContent(sceneObject, alpha, visible, graphics > 0);
 
+        if (isOne)
+        {
+            _target.Restore();
+            _saves--;
+            _lastTransform = null;
+        }
         if (clip != null)
         {
             _target.Restore();

@@ -13,6 +13,14 @@ public sealed class Block : Component
     /// <summary>How far the edge looks out below the face.</summary>
     public float Depth { get; private set; }
 
+    /// <summary>Half seen, as what cannot be used yet, or whole again.</summary>
+    internal void Fade(bool isFaded)
+    {
+        var group = Get<Group>() ?? Add<Group>();
+        group.FadesAsOne = true;
+        group.Alpha = isFaded ? 0.5f : 1;
+    }
+
     internal static Block Add(Ui ui, string name, Vector2 size, float radius, Color face, Color edge, float depth, float blur = 3)
     {
         var block = ui.Add<Block>(name);

@@ -43,19 +43,20 @@ public static class Buttons
         var depth = MathF.Max(3, size / 2 * 0.13f);
         var block = Block.Add(ui, "RoundButton", new Vector2(size), size / 2, Hue.Paper.Face, Hue.Paper.Edge, depth);
         new Ui(block.Face.Object).Icon(icon, iconSize ?? size * (Icons.IsSign(icon) ? 0.61f : 0.66f));
-        return block.Pressable(new PressMotion(block, Hue.Paper, null, hasKeyline: false));
+        return block.Pressable(new PressMotion(block, Hue.Paper, dim: block.Fade));
     }
 
-    public static Picture Icon(this Ui ui, string icon, float size)
-    {
-        var picture = ui.Add<Picture>("Icon");
-        picture.Transform.SizeDelta = new Vector2(size);
-        picture.Source = Icons.Load(icon);
-        return picture;
-    }
+    /// <summary>An event of the menu: a round luggage label with an icon in its landscape. Disabled, it shows a lock.</summary>
+    public static EventLabel EventLabel(this Ui ui, string icon, Vista vista, string note = "") => Look.EventLabel.Add(ui, icon, vista, note);
+
+    /// <summary>A strip of which one part is chosen at a time.</summary>
+    public static Tabs Tabs(this Ui ui, ReadOnlySpan<string> texts, float width) => Look.Tabs.Add(ui, texts, width);
+
+    /// <summary>How much the player has of something, with a sign that more can be bought.</summary>
+    public static Counter Counter(this Ui ui, string icon, string amount = "", bool sells = true) => Look.Counter.Add(ui, icon, amount, sells);
 
     /// <summary>Makes a block a button, which keeps its size for the finger while the face moves.</summary>
-    static Button Pressable(this Block block, ControlTransition transition)
+    internal static Button Pressable(this Block block, ControlTransition transition)
     {
         var reach = block.Add<Shape>();
         reach.Color = Color.Clear;

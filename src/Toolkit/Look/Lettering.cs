@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tervin.Engine;
 
 namespace Tervin.Trellan.Look;
@@ -20,6 +21,13 @@ public static class Lettering
     public static readonly TextStyle PlaceName = Of(13.5f, 800, Palette.Ink, 3);
 
     public static TextStyle BoardLetter(float cell) => Of(0.65f * cell, 800, Palette.Ink) with { HasTags = false };
+
+    /// <summary>White on a capsule, readable on every colour: a darker twin of the capsule's own hue rims the letter.</summary>
+    public static TextStyle OnCapsule(Color capsule, float size) => Of(size, 900, Color.White) with
+    {
+        Outline = new TextOutline(capsule.Times(0.62f), 0.075f * size, new Vector2(0, -0.9f)),
+        HasTags = false,
+    };
 
     static TextStyle Of(float size, int weight, Color color, float tracking = 0) =>
         new() { Size = size, Weight = weight, Color = color, Tracking = tracking };

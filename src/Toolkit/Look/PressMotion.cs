@@ -16,11 +16,17 @@ sealed class PressMotion : ControlTransition
     readonly bool _hasKeyline;
     readonly Shadow? _shadow;
     readonly Action<float> _apply;
+    readonly Action<bool>? _dim;
     Pose _from;
     Pose _to;
     Tween? _tween;
 
-    public PressMotion(Block block, Hue hue, Caption? caption, bool hasKeyline)
+    /// <param name="block">What is pressed.</param>
+    /// <param name="hue">Its colours.</param>
+    /// <param name="caption">What stands on it.</param>
+    /// <param name="hasKeyline">Whether a thin line runs along inside its edge.</param>
+    /// <param name="dim">Does whatever else shows that it is disabled, or no longer.</param>
+    public PressMotion(Block block, Hue hue, Caption? caption = null, bool hasKeyline = false, Action<bool>? dim = null)
     {
         _block = block;
         _hue = hue;
@@ -28,6 +34,7 @@ sealed class PressMotion : ControlTransition
         _hasKeyline = hasKeyline;
         _shadow = block.Edge.Shadow;
         _apply = Apply;
+        _dim = dim;
         Ink(isDisabled: false);
     }
 
@@ -55,6 +62,7 @@ sealed class PressMotion : ControlTransition
         _block.Edge.Shadow = isDisabled ? null : _shadow;
         _block.Edge.Color = isDisabled ? _hue.DisabledEdge : _hue.Edge;
         _caption?.SetInk(ink, _block.Edge.Color);
+        _dim?.Invoke(isDisabled);
         if (_hasKeyline)
             _block.Face.Stroke = new Stroke(_hue == Hue.Paper ? Palette.Sand : ink.WithAlpha(0.42f), 1.5f, 5);
     }

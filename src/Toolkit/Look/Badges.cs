@@ -1,0 +1,44 @@
+using Tervin.Engine;
+
+namespace Tervin.Trellan.Look;
+
+/// <summary>Small tags that hang on other pieces and are as wide as their text.</summary>
+public static class Badges
+{
+    const float Height = 19;
+    const float Rim = 2;
+
+    /// <summary>How much of something there is.</summary>
+    public static Caption Badge(this Ui ui, string text = "") => ui.Badge(text, Palette.Ink, Color.White);
+
+    /// <summary>What something costs.</summary>
+    public static Caption PriceTag(this Ui ui, string icon = Icons.Coin, string text = "")
+    {
+        var tag = ui.Badge(text);
+        tag.Icon = icon;
+        return tag;
+    }
+
+    /// <summary>Something new waits here.</summary>
+    public static Caption NewsBadge(this Ui ui, string text = "!") => ui.Badge(text, Palette.News, Color.White);
+
+    /// <summary>How far something has come.</summary>
+    public static Caption ProgressBadge(this Ui ui, string text = "") => ui.Badge(text, Palette.Saffron, Palette.Ink, 13);
+
+    /// <summary>A paper tag for the time that is left, or a count.</summary>
+    public static Caption Note(this Ui ui, string text = "")
+    {
+        var face = ui.Form(Palette.Paper, 0, 17, 8.5f);
+        return Caption.Add(face, face.Object, text, Lettering.Note, null, padding: 7, narrowestFit: 17);
+    }
+
+    static Caption Badge(this Ui ui, string text, Color face, Color ink, float textSize = 11.5f)
+    {
+        var rim = ui.Form(Palette.Paper, 0, Height + 2 * Rim, Height / 2 + Rim);
+        rim.Object.Name = "Badge";
+        var middle = new Ui(rim.Object).Form(face, 0, 0, Height / 2);
+        middle.Transform.Fill(Rim);
+        var style = Lettering.Badge with { Size = textSize, Color = ink };
+        return Caption.Add(rim, middle.Object, text, style, null, padding: 5.5f + Rim, narrowestFit: Height + 2 * Rim);
+    }
+}

@@ -1,0 +1,51 @@
+using System.Numerics;
+using Tervin.Engine;
+using Tervin.Palvo.View;
+
+namespace Tervin.Trellan.Look;
+
+/// <summary>An event's button: a round luggage label, 65 high with its edge and the note at its foot.</summary>
+public sealed class EventLabel : Component
+{
+    const float Size = 58;
+
+    static readonly Outline Hill = new("M.6 30.5Q17 24 29 31T49.3 31A25 25 0 0 1 .6 30.5Z", 50, 50);
+
+    Shape _sky = null!;
+    Shape _land = null!;
+    Picture _lock = null!;
+    Vista _vista = null!;
+
+    public Button Button { get; private set; } = null!;
+
+    /// <summary>The time that is left, or how far the player is; hidden while it is empty.</summary>
+    public Caption Note { get; private set; } = null!;
+
+    internal static EventLabel Add(Ui ui, string icon, Vista vista, string note)
+    {
+        var block = Block.Add(ui, "EventLabel", new Vector2(Size), Size / 2, Palette.Paper, Palette.PaperEdge, 4);
+        var label = block.Add<EventLabel>();
+        label._vista = vista;
+        var face = new Ui(block.Face.Object);
+        label._sky = face.Form(vista.Sky, 50, 50, 25);
+        label._land = face.Form(vista.Land, Hill);
+        face.Icon(icon, 37).At(0, 1);
+        label.Note = face.Note(note).At(0, -27.5f);
+        label.Note.Object.Active = note != "";
+        label.Note.Label.Changed += () => label.Note.Object.Active = label.Note.Text != "";
+        label._lock = new Ui(block.Object).Icon(Icons.Lock, 26).At(20, -19);
+        label.Button = block.Pressable(new PressMotion(block, Hue.Paper, dim: label.ShowLock));
+        return label;
+    }
+
+    void ShowLock(bool isLocked)
+    {
+        var vista = isLocked ? Vista.Fog : _vista;
+        _sky.Color = vista.Sky;
+        _land.Color = vista.Land;
+        _lock.Object.Active = isLocked;
+        var group = _sky.Object.Parent!.Get<Group>() ?? _sky.Object.Parent!.Add<Group>();
+        group.FadesAsOne = true;
+        group.Alpha = isLocked ? 0.55f : 1;
+    }
+}

@@ -1,0 +1,113 @@
+using System;
+using System.Numerics;
+using Tervin.Engine;
+
+namespace Tervin.Trellan.Look;
+
+/// <summary>A bar that fills from the left; gifts may stand on it.</summary>
+public sealed class Progress : Component
+{
+    const float Height = 18;
+
+    Shape _fill = null!;
+    float _value;
+
+    /// <summary>The share that is filled, from 0 to 1.</summary>
+    public float Value
+    {
+        get => _value;
+        set
+        {
+            _value = Math.Clamp(value, 0, 1);
+            Fit();
+        }
+    }
+
+    /// <summary>Fills the bar up to a share.</summary>
+    public ValueTween<float> FillTo(float value, double seconds) => Tweens.Number(_value, value, seconds, v => Value = v);
+
+    internal static Progress Add(Ui ui, float width, Hue hue, float value)
+    {
+        var progress = ui.Add<Progress>();
+        progress.Transform.SizeDelta = new Vector2(width, Height);
+        ui = new Ui(progress.Object);
+        ui.Form(Palette.TrackEdge, width, Height, Height / 2).Transform.Fill();
+        var track = ui.Form(Palette.Track, width, Height, Height / 2 - 1).Transform.Fill();
+        track.OffsetMax = new Vector2(0, -2);
+
+        progress._fill = ui.Form(hue.Face, Height, Height, Height / 2).At(Corner.Left);
+        progress._fill.Transform.Pivot = new Vector2(0, 0.5f);
+        var light = new Ui(progress._fill.Object).Form(hue.Light, 0, 3, 1.5f).Transform;
+        light.AnchorMin = new Vector2(0, 0.75f);
+        light.AnchorMax = new Vector2(1, 0.75f);
+        light.SizeDelta = new Vector2(3 - Height, 3);
+        progress.Value = value;
+        return progress;
+    }
+
+    protected override void OnResized() => Fit();
+
+    void Fit()
+    {
+        _fill.Object.Active = _value > 0;
+        // A little progress is a whole drop, never a sliver.
+        _fill.Transform.SizeDelta = new Vector2(MathF.Max(Height, Transform.Size.X * _value), Height);
+    }
+}
+
+public enum GiftState
+{
+    Ahead,
+    Ready,
+    Opened,
+}
+
+/// <summary>A gift that waits on a progress bar.</summary>
+public sealed class GiftMark : Component
+{
+    GiftState _state;
+    Shape _rim = null!;
+    Shape _face = null!;
+    Picture _gift = null!;
+
+    public GiftState State
+    {
+        get => _state;
+        set
+        {
+            _state = value;
+            _rim.Color = value == GiftState.Ready ? Palette.Saffron : Palette.Paper;
+            _face.Color = value == GiftState.Ready ? Palette.Paper : Hue.Paper.Pressed;
+            _gift.Source = Icons.Load(value == GiftState.Opened ? Icons.GiftBoxOpen : Icons.GiftBox);
+        }
+    }
+
+    public Label Label { get; private set; } = null!;
+
+    internal static GiftMark Add(Ui ui, string text, GiftState state)
+    {
+        var mark = ui.Add<GiftMark>();
+        mark.Transform.SizeDelta = new Vector2(50);
+        ui = new Ui(mark.Object);
+        mark._rim = ui.Form(Palette.Paper, 50, 50, 25);
+        mark._face = ui.Form(Palette.Paper, 43, 43, 21.5f);
+        mark._gift = ui.Icon(Icons.GiftBox, 34).At(0, 2);
+        mark.Label = ui.Text(text, Lettering.Label with { Size = 13 }).At(0, -36);
+        mark.State = state;
+        return mark;
+    }
+}
+
+public static class Bars
+{
+    /// <summary>A progress bar in the colour of a button's face.</summary>
+    public static Progress Progress(this Ui ui, float width, Hue hue, float value = 0) => Look.Progress.Add(ui, width, hue, value);
+
+    /// <summary>A gift on a bar, at the share where it can be opened.</summary>
+    public static GiftMark Gift(this Ui ui, Progress bar, float share, string text, GiftState state = GiftState.Ahead)
+    {
+        var mark = GiftMark.Add(new Ui(bar.Object), text, state);
+        mark.Transform.AnchorMin = mark.Transform.AnchorMax = new Vector2(share, 0.5f);
+        return mark;
+    }
+}

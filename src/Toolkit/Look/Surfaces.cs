@@ -1,0 +1,73 @@
+using System.Numerics;
+using Tervin.Engine;
+
+namespace Tervin.Trellan.Look;
+
+/// <summary>What other pieces lie on, and the texts between them.</summary>
+public static class Surfaces
+{
+    /// <summary>The card of a popup.</summary>
+    public static Block Card(this Ui ui, float width, float height) =>
+        Block.Add(ui, "Card", new Vector2(width, height), Measures.PopupRadius, Palette.Paper, Palette.PaperEdge, 6, blur: 8);
+
+    /// <summary>The card that carries the letters; it reaches a little beyond their grid.</summary>
+    public static Block Board(this Ui ui, Vector2 grid)
+    {
+        var size = grid + new Vector2(18);
+        var board = Block.Add(ui, "Board", size, Measures.BoardRadius, Palette.Paper, Palette.PaperEdge, 5, blur: 8);
+        board.Face.Stroke = new Stroke(Palette.Sand.WithAlpha(0.8f), 1.5f, 4.5f);
+        return board;
+    }
+
+    /// <summary>A small card, such as those along the foot of the menu.</summary>
+    public static Block Tile(this Ui ui, float width, float height) =>
+        Block.Add(ui, "Tile", new Vector2(width, height), Measures.TileRadius, Palette.Paper, Palette.PaperEdge, 5);
+
+    /// <summary>A hollow in a card, for things to lie in.</summary>
+    public static Shape Well(this Ui ui, float width, float height, float radius = Measures.ButtonRadius) =>
+        ui.Form(Palette.Well, width, height, radius);
+
+    /// <summary>The dark plate with a title; it grows no wider, long titles are drawn smaller.</summary>
+    public static Caption NamePlate(this Ui ui, string title, float width = 236, float height = 46)
+    {
+        var plate = Block.Add(ui, "NamePlate", new Vector2(width, height), Measures.PlateRadius, Palette.Ink, Palette.InkEdge, 4);
+        plate.Face.Stroke = new Stroke(Palette.Saffron, 1.5f, 4.5f);
+        return Caption.Add(plate, plate.Face.Object, title, Lettering.PlateTitle, null, padding: 14);
+    }
+
+    /// <summary>A text around a point. With a width it wraps there.</summary>
+    public static Label Text(this Ui ui, string text, TextStyle style, float width = 0, float height = 0)
+    {
+        var label = ui.Add<Label>();
+        label.Transform.SizeDelta = new Vector2(width, height);
+        label.Style = width > 0 ? style with { Wraps = true } : style;
+        label.Text = text;
+        return label;
+    }
+
+    public static Picture Icon(this Ui ui, string icon, float size)
+    {
+        var picture = ui.Add<Picture>("Icon");
+        picture.Transform.SizeDelta = new Vector2(size);
+        picture.Source = Icons.Load(icon);
+        return picture;
+    }
+
+    /// <summary>A plain round-cornered form in one colour.</summary>
+    public static Shape Form(this Ui ui, Color color, float width, float height, float radius = 0)
+    {
+        var shape = ui.Add<Shape>();
+        shape.Transform.SizeDelta = new Vector2(width, height);
+        shape.Radius = radius;
+        shape.Color = color;
+        return shape;
+    }
+
+    /// <summary>A form with an edge of its own, given as path data for a box of this size.</summary>
+    internal static Shape Form(this Ui ui, Color color, Outline outline)
+    {
+        var shape = ui.Form(color, outline.Size.X, outline.Size.Y);
+        shape.Outline = outline;
+        return shape;
+    }
+}
