@@ -4,6 +4,7 @@ using System.Diagnostics;
 using System.Globalization;
 using System.IO;
 using Tervin.Engine;
+using Tervin.Palvo.ServiceLocator;
 using Tervin.Quassel.Core.Internal;
 
 namespace Velk.Bench;
@@ -35,7 +36,9 @@ static class Start
 
     static double Measure(string folder)
     {
-        using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, ["start", "once", folder]) { RedirectStandardOutput = true })!;
+        using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, ["start", "once", folder]) { RedirectStandardOutput = true, RedirectStandardError = true })!;
+        // What the system's libraries have to say is of no interest, but somebody must read it.
+        process.BeginErrorReadLine();
         var output = process.StandardOutput.ReadToEnd();
         process.WaitForExit();
         return double.Parse(output, CultureInfo.InvariantCulture);
@@ -46,6 +49,7 @@ static class Start
         ConsoleLog.Output = TextWriter.Null;
         var program = new AppDefinition { Scenes = [new SceneDefinition("Loader", static _ => { })] };
         Tervin.Quassel.Sdk.AddTo(program);
+        program.BeforeFirstScene.Add(RootContextCreator.LoadContexts);
         program.AfterFirstScene.Add(static () => Initializer.AddLoaderHoldCompletedListener(static () =>
         {
             var time = DateTime.Now - Process.GetCurrentProcess().StartTime;

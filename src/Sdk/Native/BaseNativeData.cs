@@ -50,7 +50,7 @@ abstract class BaseNativeData
     protected virtual string GetInstallerPackageName() => "";
 
     /// <summary>The store that the program was installed from.</summary>
-    public virtual Store GetInstallSource() => Store.Unknown;
+    public virtual Store GetInstallSource() => ResourceData.Instance.BuildStore;
 
     public abstract void GetIsUpdateAvailableAsync(Action<bool>? callback);
 

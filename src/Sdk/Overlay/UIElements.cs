@@ -1,0 +1,77 @@
+using System;
+using Tervin.Engine;
+
+namespace Tervin.Quassel.Core;
+
+/// <summary>What the SDK shows above every scene; each part is made when it is first needed.</summary>
+static class UIElements
+{
+    static SceneObject? _canvas;
+    static SceneObject? _loadingBlocker;
+    static SceneObject? _adminPanel;
+    static SceneObject? _adminPanelButton;
+    static SceneObject? _screenShotButton;
+    static SceneObject? _headerArea;
+
+    static UIElements() => App.Ended += static () =>
+        _canvas = _loadingBlocker = _adminPanel = _adminPanelButton = _screenShotButton = _headerArea = null;
+
+    public static Transform CanvasTransform
+    {
+        get
+        {
+            if (!_canvas.Exists())
+            {
+                _canvas = Create(ResourceData.Instance.Canvas, nameof(ResourceData.Canvas), parent: null);
+                _canvas.Persist();
+            }
+            return _canvas.Transform;
+        }
+    }
+
+    /// <summary>Keeps the player from touching anything while something is being waited for.</summary>
+    public static SceneObject LoadingBlocker
+    {
+        get
+        {
+            if (_loadingBlocker.Exists())
+                return _loadingBlocker;
+            if (DeveloperData.Instance.CustomLoadingBlocker is not { } custom)
+                return _loadingBlocker = Create(ResourceData.Instance.LoadingBlocker, nameof(ResourceData.LoadingBlocker), CanvasTransform.Object);
+
+            _loadingBlocker = custom.InstantiateRoot().Object;
+            if (_loadingBlocker.Get<Canvas>() == null)
+                _loadingBlocker.SetParent(CanvasTransform.Object, keepPlace: false);
+            return _loadingBlocker;
+        }
+    }
+
+    /// <summary>Hidden until somebody opens it.</summary>
+    public static SceneObject AdminPanel
+    {
+        get
+        {
+            if (_adminPanel.Exists())
+                return _adminPanel;
+            _adminPanel = Create(ResourceData.Instance.AdminPanel, nameof(ResourceData.AdminPanel), CanvasTransform.Object);
+            _adminPanel.Active = false;
+            return _adminPanel;
+        }
+    }
+
+    public static SceneObject AdminPanelButton => _adminPanelButton.Exists()
+        ? _adminPanelButton
+        : _adminPanelButton = Create(ResourceData.Instance.AdminPanelButton, nameof(ResourceData.AdminPanelButton), CanvasTransform.Object);
+
+    public static SceneObject ScreenShotButton => _screenShotButton.Exists()
+        ? _screenShotButton
+        : _screenShotButton = Create(ResourceData.Instance.ScreenShotButton, nameof(ResourceData.ScreenShotButton), CanvasTransform.Object);
+
+    public static SceneObject HeaderArea => _headerArea.Exists()
+        ? _headerArea
+        : _headerArea = Create(ResourceData.Instance.HeaderArea, nameof(ResourceData.HeaderArea), CanvasTransform.Object);
+
+    static SceneObject Create(Template? template, string name, SceneObject? parent) =>
+        template?.InstantiateRoot(parent).Object
+        ?? throw new InvalidOperationException($"The SDK's settings name no template for {name}.");
+}
