@@ -1,9 +1,9 @@
 using System;
 using System.Collections.Concurrent;
 using System.Collections.Generic;
+using System.Globalization;
 using System.IO;
 using System.Linq;
-using System.Security.Cryptography;
 using System.Text;
 using System.Threading;
 using System.Threading.Tasks;
@@ -18,6 +18,8 @@ public sealed class ContentBuilder(ContentSource source, string target)
 
     static readonly TimeSpan LongestWait = TimeSpan.FromMinutes(10);
 
+    static readonly string ToolVersion = typeof(ContentBuilder).Module.ModuleVersionId.ToString();
+
     readonly string _target = Path.GetFullPath(target);
 
     /// <summary>Gives what people have to put right; everything else is built all the same.</summary>
@@ -30,24 +32,26 @@ public sealed class ContentBuilder(ContentSource source, string target)
         var products = Plan(steps, faults);
         var before = ReadIndex();
         var after = new ConcurrentDictionary<string, string>();
+        var stale = new List<Product>();
+        foreach (var product in products)
+        {
+            after[product.Path] = Stamp(product);
+            if (before.GetValueOrDefault(product.Path) != after[product.Path] || !File.Exists(Path.Combine(_target, product.Path)))
+                stale.Add(product);
+        }
+        if (stale.Count == 0 && before.Count == after.Count)
+            return Sorted(faults);
 
         // One at a time, so that two slow ones never wait for each other.
-        Parallel.ForEach(Partitioner.Create(products, EnumerablePartitionerOptions.NoBuffering), product =>
+        Parallel.ForEach(Partitioner.Create(stale, EnumerablePartitionerOptions.NoBuffering), product =>
         {
-            var stamp = Stamp(product);
-            var file = Path.Combine(_target, product.Path);
-            if (before.GetValueOrDefault(product.Path) == stamp && File.Exists(file))
-            {
-                after[product.Path] = stamp;
-                return;
-            }
             try
             {
-                Write(file, product.Make());
-                after[product.Path] = stamp;
+                Write(Path.Combine(_target, product.Path), product.Make());
             }
             catch (ContentException exception)
             {
+                after.TryRemove(product.Path, out _);
                 foreach (var fault in exception.Faults)
                     faults.Add(fault);
             }
@@ -56,10 +60,12 @@ public sealed class ContentBuilder(ContentSource source, string target)
         // A product that failed is not kept either: an old state would hide the fault.
         foreach (var path in before.Keys.Where(path => !after.ContainsKey(path)))
             File.Delete(Path.Combine(_target, path));
-        if (!after.OrderBy(pair => pair.Key, StringComparer.Ordinal).SequenceEqual(before.OrderBy(pair => pair.Key, StringComparer.Ordinal)))
-            Write(Path.Combine(_target, IndexName), Encoding.UTF8.GetBytes(string.Concat(after.Select(pair => $"{pair.Value} {pair.Key}\n"))));
-        return faults.Distinct().OrderBy(fault => fault.File, StringComparer.Ordinal).ThenBy(fault => fault.Line).ThenBy(fault => fault.Column).ToList();
+        Write(Path.Combine(_target, IndexName), Encoding.UTF8.GetBytes(string.Concat(after.Select(pair => $"{pair.Value} {pair.Key}\n"))));
+        return Sorted(faults);
     }
+
+    static List<Fault> Sorted(IEnumerable<Fault> faults) =>
+        faults.Distinct().OrderBy(fault => fault.File, StringComparer.Ordinal).ThenBy(fault => fault.Line).ThenBy(fault => fault.Column).ToList();
 
     List<Product> Plan(IEnumerable<IContentStep> steps, ConcurrentBag<Fault> faults)
     {
@@ -86,10 +92,18 @@ public sealed class ContentBuilder(ContentSource source, string target)
     // A new build of this tool makes everything anew: nobody has to remember which change touches what.
     static string Stamp(Product product)
     {
-        var text = new StringBuilder(typeof(ContentBuilder).Module.ModuleVersionId.ToString());
+        var hash = Mix(14695981039346656037, ToolVersion);
         foreach (var file in product.From)
-            text.Append('\n').Append(file.Stamp);
-        return Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(text.ToString())));
+            hash = Mix(hash, file.Stamp);
+        return hash.ToString("x16", CultureInfo.InvariantCulture);
+    }
+
+    // Nobody forges a stamp, and loading a cryptographic hash takes longer than everything else when nothing has changed.
+    static ulong Mix(ulong hash, string text)
+    {
+        foreach (var letter in text)
+            hash = (hash ^ letter) * 1099511628211;
+        return (hash ^ '\n') * 1099511628211;
     }
 
     Dictionary<string, string> ReadIndex()
