@@ -9,7 +9,10 @@ using Tervin.Palvo.View;
 
 namespace Velk.Bench;
 
-/// <summary>Measures what features do all the time: look up, tell, take from a pool, open a view. What play repeats must allocate nothing.</summary>
+/// <summary>
+/// Measures what features do all the time: look up, tell, take from a pool, open a view. What play repeats must
+/// allocate nothing.
+/// </summary>
 static class Services
 {
     static readonly Caller Service = new();
@@ -90,7 +93,7 @@ static class Services
         c.ViewerProperties = new ViewerProperties { renderSpace = RenderSpace.Overlay };
         c.Register<Caller>().FromInstance(Service).NonLazy();
         c.Register<Near>().FromNew();
-        c.RegisterPool<Tile, ObjectPool<Tile>>(new Template<Tile>("Tile")).ToSelf().To<IViewSource<Tile>>();
+        c.RegisterPool(new Template<Tile>("Tile")).ToSelf().To<IViewSource<Tile>>();
         c.RegisterFactory<Note, NoteFactory>();
         c.Register<Popup>().FromInstance(View).NonLazy();
     });

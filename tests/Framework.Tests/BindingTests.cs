@@ -41,7 +41,8 @@ public sealed class BindingTests
         Assert.Equal("ProjectContext", _speaker.Resolve<Worker>().Object.Name);
         Fails<ServiceCreationFailureException>(
             "wrong", $"Service '{typeof(Shop)} (wrong)' can't be created with the given ctor arguments: System.Int32, null");
-        Fails<IncompleteServiceDefinitionException>("open", $"Initialization method of the service '{typeof(Shop)} (open)' is not defined.");
+        Fails<IncompleteServiceDefinitionException>(
+            "open", $"Initialization method of the service '{typeof(Shop)} (open)' is not defined.");
         Assert.Throws<ServiceCreationFailureException>(() => _speaker.Resolve<Shop>("none"));
         var failure = Assert.Throws<ServiceCreationFailureException>(() => _speaker.Resolve<Worker>("lost"));
         Assert.EndsWith("Use FromNew().WithArguments(sceneObject). Given arguments: (none)", failure.Message);

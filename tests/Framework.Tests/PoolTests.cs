@@ -22,6 +22,7 @@ public sealed class PoolTests
 
         var (a, b, c) = (pool.Spawn(holder), pool.Spawn(holder), pool.Spawn());
         Assert.Equal("initialize spawn", string.Join(' ', a.Calls));
+        Assert.Throws<ServiceNotFoundException>(() => a.Resolve<Speaker>());
         Assert.True(a.Object.ActiveInHierarchy);
         Assert.Same(holder.Object, a.Object.Parent);
         Assert.Null(c.Object.Parent);
@@ -75,8 +76,8 @@ public sealed class PoolTests
     [Fact]
     public void Handing_out_a_resting_item_allocates_nothing()
     {
-        using var program = Start(c => c.RegisterPool<Plain, PlainPool>(new Template<Plain>("Plain")).WithMinimumCount(1));
-        var pool = _speaker.Resolve<PlainPool>();
+        using var program = Start(c => c.RegisterPool(new Template<Plain>("Plain")).WithMinimumCount(1));
+        var pool = _speaker.Resolve<ObjectPool<Plain>>();
         var holder = new SceneObject("Board").Transform;
         var item = pool.Spawn(holder);
         program.Host.Frames();
@@ -131,8 +132,6 @@ public sealed class PoolTests
 
     sealed class Plain : Component;
 
-    sealed class PlainPool : ObjectPool<Plain>;
-
     sealed class RoomFactory : ContextFactory;
 
     sealed class Tile : Component, IInitializable, ISpawnable, IDespawnable
@@ -141,7 +140,8 @@ public sealed class PoolTests
 
         public List<string> Calls { get; } = [];
 
-        public void Initialize() => Calls.Add(_speaker == null ? "empty" : "initialize");
+        // Only now does the item know its context.
+        public void Initialize() => Calls.Add(_speaker == this.Resolve<Speaker>() ? "initialize" : "strange");
 
         public void OnSpawn() => Calls.Add("spawn");
 

@@ -29,7 +29,8 @@ public sealed class TweenWrapperTests : IDisposable
     [Theory]
     [InlineData(new[] { 0.3f, 0.6f, 1 }, "leaves start, over half, at end", 1, TweenDirection.Backward)]
     [InlineData(new[] { 0.3f, 0.3f }, "leaves start", 0.3f, TweenDirection.Forward)]
-    [InlineData(new[] { 1.5f, 0.6f, 0.4f, -1 }, "at end, leaves end, over half, leaves end, under half, at start", 0, TweenDirection.Forward)]
+    [InlineData(
+        new[] { 1.5f, 0.6f, 0.4f, -1 }, "at end, leaves end, over half, leaves end, under half, at start", 0, TweenDirection.Forward)]
     [InlineData(new[] { 1f, 0 }, "at end, leaves end, over half, leaves start, at start, under half", 0, TweenDirection.Forward)]
     public void Callbacks_run_for_the_points_that_a_move_meets(float[] moves, string expected, float time, TweenDirection direction)
     {

@@ -69,10 +69,12 @@ public sealed class ViewTests : IDisposable
         _first.Open(forceOpen: false, queuePriority: 5);
         _second.Open(forceOpen: false, queuePriority: 5);
         _third.Open(forceOpen: false, queuePriority: 0);
+        _third.WhenOpened = () => _calls.Add(_first.View == null ? "1 is gone" : "1 is still there");
         Assert.Equal((true, false, false), (_first.isOpen, _second.isOpen, _third.isOpen));
 
         _first.Close();
         Assert.Equal((false, false, true), (_first.isOpen, _second.isOpen, _third.isOpen));
+        Assert.Equal("1 is gone", _calls[^1]);
         _third.Close();
         Assert.Equal((false, true, false), (_first.isOpen, _second.isOpen, _third.isOpen));
         _second.Close();
@@ -308,7 +310,7 @@ public sealed class ViewTests : IDisposable
             viewOperator.OnStartedClosing += () => calls.Add($"{name} starts closing");
             viewOperator.WhileClosing += progress => calls.Add($"{name} closing {progress}");
             viewOperator.OnCompletedClosing += () => calls.Add($"{name} closed");
-            viewOperator.OnCompletedOpening += WhenOpened;
+            viewOperator.OnCompletedOpening += () => WhenOpened?.Invoke();
             viewOperator.OnCompletedClosing += () => WhenClosed?.Invoke();
         }
     }

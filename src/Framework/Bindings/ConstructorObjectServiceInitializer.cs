@@ -21,13 +21,17 @@ public sealed class ConstructorObjectServiceInitializer<TService>
         return this;
     }
 
-    internal override object CreateInstance()
+    internal override object CreateInstance() => typeof(TService).IsSubclassOf(typeof(Component)) ? AddComponent() : Construct();
+
+    Component AddComponent() => _arguments is [SceneObject owner]
+        ? owner.Add(typeof(TService))
+        : throw ServiceCreationFailureException.CreateForComponent(Key, _arguments);
+
+    object Construct()
     {
-        if (typeof(TService).IsSubclassOf(typeof(Component)))
-            return _arguments is [SceneObject owner] ? owner.Add(typeof(TService)) : throw ServiceCreationFailureException.CreateForComponent(Key, _arguments);
+        const BindingFlags constructors = BindingFlags.Instance | BindingFlags.Public | BindingFlags.DoNotWrapExceptions;
         try
         {
-            const BindingFlags constructors = BindingFlags.Instance | BindingFlags.Public | BindingFlags.DoNotWrapExceptions;
             return Activator.CreateInstance(typeof(TService), constructors, binder: null, _arguments, culture: null)!;
         }
         catch (Exception exception)

@@ -6,7 +6,8 @@ namespace Tervin.Palvo.ServiceLocator;
 /// <summary>The ways in which a registered service or sub-context can be made.</summary>
 public static class InitializerExtensions
 {
-    public static ConstructorObjectServiceInitializer<TService> FromNew<TService>(this IncompleteServiceInitializer<TService> initializer) =>
+    public static ConstructorObjectServiceInitializer<TService> FromNew<TService>(
+        this IncompleteServiceInitializer<TService> initializer) =>
         initializer.CompleteWith(new ConstructorObjectServiceInitializer<TService>());
 
     public static InstancedObjectServiceInitializer<TService> FromInstance<TService>(

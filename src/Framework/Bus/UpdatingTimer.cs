@@ -18,7 +18,7 @@ public abstract class UpdatingTimer : Timer
     /// <summary>The time left as of the latest tick, in whole milliseconds.</summary>
     public TimeSpan TimeLeftRounded { get; private set; }
 
-    /// <summary>Sets the end and the rhythm; possible once. Ticks missed while the program was away can be made up for or skipped.</summary>
+    /// <summary>Sets the end and the rhythm; possible once. Ticks missed while the program was away are made up for or skipped.</summary>
     public void Setup(DateTime end, UpdateType updateType, bool skipMissedInvocations = true)
     {
         Setup(end);

@@ -25,6 +25,10 @@ public partial class Context
         where TItem : Component, new() where TPool : ObjectPool<TItem>, new() =>
         Register<ObjectPoolInitializer<TItem, TPool>, TPool>(id, new(prefabGetter));
 
+    /// <summary>Binds a pool that needs no class of its own.</summary>
+    public ObjectPoolInitializer<TItem, ObjectPool<TItem>> RegisterPool<TItem>(Template<TItem> prefab, string? id = null)
+        where TItem : Component, new() => RegisterPool<TItem, ObjectPool<TItem>>(prefab, id);
+
     /// <summary>Binds a pool of bare objects, copies of a template.</summary>
     public ObjectPoolInitializer<SceneObject, TPool> RegisterPool<TPool>(Template prefab, string? id = null)
         where TPool : ObjectPool, new() => RegisterPool<TPool>(() => prefab, id);
@@ -47,6 +51,10 @@ public partial class Context
     public ObjectFactoryInitializer<TItem, TFactory> RegisterFactory<TItem, TFactory>(Func<Template<TItem>> prefabGetter, string? id = null)
         where TItem : Component, new() where TFactory : ObjectFactory<TItem>, new() =>
         Register<ObjectFactoryInitializer<TItem, TFactory>, TFactory>(id, new(prefabGetter));
+
+    /// <summary>Binds a factory that needs no class of its own.</summary>
+    public ObjectFactoryInitializer<TItem, ObjectFactory<TItem>> RegisterFactory<TItem>(Template<TItem> prefab, string? id = null)
+        where TItem : Component, new() => RegisterFactory<TItem, ObjectFactory<TItem>>(prefab, id);
 
     /// <summary>Binds a factory of bare objects, copies of a template.</summary>
     public ObjectFactoryInitializer<SceneObject, TFactory> RegisterFactory<TFactory>(Template prefab, string? id = null)

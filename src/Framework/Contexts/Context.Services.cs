@@ -1,12 +1,11 @@
 using System;
 
-
-
 namespace Tervin.Palvo.ServiceLocator;
 
 public partial class Context
 {
-    ServiceLocator Locator => _serviceLocator ?? throw new InvalidOperationException($"The context \"{Object.Name}\" is not registered yet.");
+    ServiceLocator Locator =>
+        _serviceLocator ?? throw new InvalidOperationException($"The context \"{Object.Name}\" is not registered yet.");
 
     /// <summary>Begins the binding of a service; say next how it is made.</summary>
     public IncompleteServiceInitializer<TService> Register<TService>(string? id = null) =>

@@ -1,5 +1,3 @@
-using Tervin.Palvo.Factory;
-using Tervin.Palvo.Pool;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Palvo.View;
 
@@ -17,9 +15,9 @@ public sealed class ExampleRoundInstaller : ScriptableObjectInstaller
         context.RegisterStream<RoundOverStream>();
 
         // Where views come from: one made for each opening, and rows that are used again and again.
-        context.RegisterFactory<BoardView, ObjectFactory<BoardView>>(ExampleTemplates.Board).To<IViewSource<BoardView>>();
-        context.RegisterFactory<PopupView, ObjectFactory<PopupView>>(ExampleTemplates.Popup).To<IViewSource<PopupView>>();
-        context.RegisterPool<WordRow, ObjectPool<WordRow>>(ExampleTemplates.Row).WithMinimumCount(WordList.Length);
+        context.RegisterFactory(ExampleTemplates.Board).To<IViewSource<BoardView>>();
+        context.RegisterFactory(ExampleTemplates.Popup).To<IViewSource<PopupView>>();
+        context.RegisterPool(ExampleTemplates.Row).WithMinimumCount(WordList.Length);
 
         // Two services of one class, told apart by name. They wait until someone asks for them; the others begin at once.
         context.Register<PopupController>("result").FromNew();

@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
 using System.Reflection;
 using Tervin.Engine;
 
@@ -15,41 +16,31 @@ static class TypeInfoExtensions
     static readonly Dictionary<Type, (MemberInfo, AdminValueAttribute)[]> AdminValues = [];
     static readonly Dictionary<Type, (MethodInfo, AdminMethodAttribute)[]> AdminMethods = [];
 
-    public static ResolutionModel[] GetResolutionModels(Type type) => Find(Resolutions, type, static (level, found) =>
-    {
-        foreach (var field in level.GetFields(Declared))
-        {
-            if (field.GetCustomAttribute<ResolveAttribute>() is { } mark)
-                found.Add(new ResolutionModel(field, mark));
-        }
-    });
+    public static ResolutionModel[] GetResolutionModels(Type type) => Find(Resolutions, type, static level =>
+        from field in level.GetFields(Declared)
+        let mark = field.GetCustomAttribute<ResolveAttribute>()
+        where mark != null
+        select new ResolutionModel(field, mark));
 
-    public static (MemberInfo Member, AdminValueAttribute Mark)[] GetAdminValueMembers(Type type) => Find(AdminValues, type, static (level, found) =>
-    {
-        foreach (var member in level.GetMembers(Declared))
-        {
-            if (member.GetCustomAttribute<AdminValueAttribute>() is { } mark)
-                found.Add((member, mark));
-        }
-    });
+    public static (MemberInfo Member, AdminValueAttribute Mark)[] GetAdminValueMembers(Type type) => Find(AdminValues, type, static level =>
+        from member in level.GetMembers(Declared)
+        let mark = member.GetCustomAttribute<AdminValueAttribute>()
+        where mark != null
+        select (member, mark));
 
     /// <summary>A method stands here once for each of its marks.</summary>
-    public static (MethodInfo Method, AdminMethodAttribute Mark)[] GetAdminMethods(Type type) => Find(AdminMethods, type, static (level, found) =>
-    {
-        foreach (var method in level.GetMethods(Declared))
-        {
-            foreach (var mark in method.GetCustomAttributes<AdminMethodAttribute>(inherit: false))
-                found.Add((method, mark));
-        }
-    });
+    public static (MethodInfo Method, AdminMethodAttribute Mark)[] GetAdminMethods(Type type) => Find(AdminMethods, type, static level =>
+        from method in level.GetMethods(Declared)
+        from mark in method.GetCustomAttributes<AdminMethodAttribute>(inherit: false)
+        select (method, mark));
 
-    static T[] Find<T>(Dictionary<Type, T[]> known, Type type, Action<Type, List<T>> look)
+    static T[] Find<T>(Dictionary<Type, T[]> known, Type type, Func<Type, IEnumerable<T>> look)
     {
         if (known.TryGetValue(type, out var found))
             return found;
         var members = new List<T>();
         for (var level = type; level != null && MayHaveMarks(level); level = level.BaseType)
-            look(level, members);
+            members.AddRange(look(level));
         return known[type] = [.. members];
     }
 

@@ -67,7 +67,8 @@ public abstract class Collector<TItem, TModel> where TItem : class
 
     private protected TItem Take(TModel model)
     {
-        if (_inactiveItems.TryDequeue(out var item))
+        var item = FindResting();
+        if (item != null)
         {
             ResetInstance(item, model);
         }
@@ -87,6 +88,18 @@ public abstract class Collector<TItem, TModel> where TItem : class
             SafeListenerExtensions.OnCatch(exception, item, "Spawn");
         }
         return item;
+    }
+
+    // What rested below something that is gone by now is gone with it.
+    TItem? FindResting()
+    {
+        while (_inactiveItems.TryDequeue(out var item))
+        {
+            if (Exists(item))
+                return item;
+            _allObjects.Remove(item);
+        }
+        return null;
     }
 
     protected abstract TItem CreateInstance(TModel model);

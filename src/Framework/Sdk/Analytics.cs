@@ -6,7 +6,7 @@ namespace Palvo.Runtime.WrappedQuassel.GameData;
 /// <summary>The crash reports, as the framework sees them.</summary>
 public static class Analytics
 {
-    static readonly IAnalyticsWrapper Wrapper = Bridge.Find<IAnalyticsWrapper>("AnalyticsWrapper", static () => new AnalyticsPlaceholder());
+    static readonly IAnalyticsWrapper Wrapper = Bridge.Find<IAnalyticsWrapper, AnalyticsPlaceholder>();
 
     public static void LogException(Exception exception) => Wrapper.LogException(exception);
 }

@@ -6,7 +6,7 @@ namespace Tervin.Palvo.Quassel;
 public static class BottomArea
 {
     /// <summary>Tests put their own in its place.</summary>
-    internal static IBottomAreaWrapper Wrapper { get; set; } = Bridge.Find<IBottomAreaWrapper>("BottomAreaWrapper", static () => new BottomAreaPlaceholder());
+    internal static IBottomAreaWrapper Wrapper { get; set; } = Bridge.Find<IBottomAreaWrapper, BottomAreaPlaceholder>();
 
     public static float RelativeSafeHeight => Wrapper.RelativeSafeHeight;
 

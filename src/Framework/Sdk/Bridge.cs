@@ -7,7 +7,10 @@ static class Bridge
 {
     const string Assembly = "Palvo.Quassel, Version=1.0.0.0, Culture=neutral, PublicKeyToken=null";
 
-    /// <summary>The implementation of that name, or the placeholder when the SDK is not part of the program.</summary>
-    public static T Find<T>(string name, Func<T> placeholder) where T : class =>
-        Type.GetType($"Tervin.Palvo.Quassel.{name}, {Assembly}") is { } type ? (T)Activator.CreateInstance(type)! : placeholder();
+    /// <summary>The SDK's side of an interface, or the placeholder when the SDK is not part of the program.</summary>
+    public static TWrapper Find<TWrapper, TPlaceholder>() where TPlaceholder : TWrapper, new()
+    {
+        var type = Type.GetType($"Tervin.Palvo.Quassel.{typeof(TWrapper).Name[1..]}, {Assembly}");
+        return type == null ? new TPlaceholder() : (TWrapper)Activator.CreateInstance(type)!;
+    }
 }

@@ -2,7 +2,10 @@ using System;
 
 namespace Tervin.Palvo.Quassel;
 
-/// <summary>The strip at the screen's bottom that advertising takes. Listeners get its share of the safe height and of the whole height.</summary>
+/// <summary>
+/// The strip at the screen's bottom that advertising takes. Listeners get its share of the safe height and of the
+/// whole height.
+/// </summary>
 public interface IBottomAreaWrapper
 {
     float RelativeSafeHeight { get; }

@@ -5,7 +5,8 @@ namespace Tervin.Palvo.Quassel;
 /// <summary>The SDK's log, as the framework sees it; silent without the SDK.</summary>
 public static class Log
 {
-    static readonly ILogWrapper Wrapper = Bridge.Find<ILogWrapper>("LogWrapper", static () => new LogPlaceholder());
+    /// <summary>Tests put their own in its place.</summary>
+    internal static ILogWrapper Wrapper { get; set; } = Bridge.Find<ILogWrapper, LogPlaceholder>();
 
     public static void Any(string tag, object message) => Wrapper.Any(tag, message);
 

@@ -5,7 +5,7 @@ namespace Tervin.Palvo.Quassel;
 /// <summary>Facts about the device, as the framework sees them.</summary>
 public static class NativeData
 {
-    static readonly INativeDataWrapper Wrapper = Bridge.Find<INativeDataWrapper>("NativeDataWrapper", static () => new NativeDataPlaceholder());
+    static readonly INativeDataWrapper Wrapper = Bridge.Find<INativeDataWrapper, NativeDataPlaceholder>();
 
     public static string VersionCode => Wrapper.VersionCode;
 

@@ -6,7 +6,7 @@ namespace Tervin.Palvo.Quassel;
 public static class SuperUser
 {
     /// <summary>Tests put their own in its place.</summary>
-    internal static ISuperUserWrapper Wrapper { get; set; } = Bridge.Find<ISuperUserWrapper>("SuperUserWrapper", static () => new SuperUserPlaceholder());
+    internal static ISuperUserWrapper Wrapper { get; set; } = Bridge.Find<ISuperUserWrapper, SuperUserPlaceholder>();
 
     public static bool IsActive() => Wrapper.IsActive();
 

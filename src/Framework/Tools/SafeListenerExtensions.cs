@@ -80,7 +80,8 @@ public static partial class SafeListenerExtensions
     /// <summary>Reports the failure of a listener or of a hook that the framework called.</summary>
     public static void OnCatch(Exception? exception, object? target, string methodName)
     {
-        Log.Error(Tag.CONTEXT, target == null ? $"{methodName} static method is broken." : $"{target.GetType().FullName}/{methodName} is broken.");
+        var place = target == null ? $"{methodName} static method" : $"{target.GetType().FullName}/{methodName}";
+        Log.Error(Tag.CONTEXT, $"{place} is broken.");
         if (exception == null)
             return;
         if (App.IsDevelopment)

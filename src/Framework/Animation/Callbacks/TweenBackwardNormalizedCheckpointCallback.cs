@@ -8,7 +8,8 @@ public sealed class TweenBackwardNormalizedCheckpointCallback(float targetTimeNo
 {
     protected internal override void TryInvoke(float? previousTime, float? currentTime, TweenDirection direction)
     {
-        if (!IsForward(currentTime, direction) && !(previousTime / Duration < targetTimeNormalized) && !(currentTime / Duration > targetTimeNormalized))
+        var hasPassed = !(previousTime / Duration < targetTimeNormalized) && !(currentTime / Duration > targetTimeNormalized);
+        if (hasPassed && !IsForward(currentTime, direction))
             action.SafeInvoke();
     }
 }
