@@ -13,7 +13,8 @@ namespace Velk.Bench;
 /// </summary>
 static class BoardFrame
 {
-    const int Rounds = 60;
+    // Enough for the runtime to have compiled everything in its final form.
+    const int Rounds = 300;
 
     public static int Run(string[] arguments)
     {

@@ -18,6 +18,7 @@ public sealed class Backdrop : Component
     static readonly SKPaint Instead = new() { BlendMode = SKBlendMode.Src };
 
     SKSurface? _surface;
+    SKImage? _image;
     Color _behind;
     Vector2Int _size;
     int _shown;
@@ -26,8 +27,7 @@ public sealed class Backdrop : Component
 
     protected override void OnDisabled()
     {
-        _surface?.Dispose();
-        _surface = null;
+        Forget();
         Screen.Redraw();
     }
 
@@ -40,10 +40,9 @@ public sealed class Backdrop : Component
     {
         if (_surface == null || _size != Screen.Pixels)
         {
-            _surface?.Dispose();
+            Forget();
             _size = Screen.Pixels;
             _surface = Offscreen.Like(target, _size.X, _size.Y);
-            _shown = 0;
         }
         var look = new HashCode();
         look.Add(alpha);
@@ -51,9 +50,12 @@ public sealed class Backdrop : Component
         _behind = behind;
         var canBeKept = AddLook(ref look, Object, view);
         var now = look.ToHashCode();
-        if (_surface == null || (canBeKept && now == _shown))
+        if (_surface == null || (canBeKept && now == _shown && _image != null))
             return null;
         _shown = now;
+        // Let go of first: an image still in use would have to be copied.
+        _image?.Dispose();
+        _image = null;
         var canvas = _surface.Canvas;
         canvas.ResetMatrix();
         canvas.Clear(behind.ToSkia());
@@ -63,8 +65,17 @@ public sealed class Backdrop : Component
     internal void Show(SKCanvas target)
     {
         target.ResetMatrix();
-        if (_surface != null)
-            target.DrawSurface(_surface, 0, 0, _behind.A >= 1 ? Instead : Over);
+        _image ??= _surface?.Snapshot();
+        if (_image != null)
+            target.DrawImage(_image, 0, 0, SKSamplingOptions.Default, _behind.A >= 1 ? Instead : Over);
+    }
+
+    void Forget()
+    {
+        _image?.Dispose();
+        _surface?.Dispose();
+        _image = null;
+        _surface = null;
     }
 
     static bool AddLook(ref HashCode look, SceneObject sceneObject, Matrix3x2 view)
