@@ -15,6 +15,11 @@ static class Program
         new Texts.TextStep(),
         new Defaults.DefaultsStep(),
         new Sounds.SoundStep(),
+        new Levels.WordStep(),
+        new Levels.JourneyStep(),
+        new Levels.LevelStep(),
+        new Levels.SayingStep(),
+        new Levels.BonusStep(),
     ];
 
     static int Main(string[] arguments)

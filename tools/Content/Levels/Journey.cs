@@ -1,0 +1,52 @@
+using System.Collections.Generic;
+using System.Globalization;
+using System.Linq;
+
+namespace Velk.Content.Levels;
+
+/// <summary>A stop of the journey: a set of levels with one scenery.</summary>
+/// <param name="Number">Its place in the journey, from 1.</param>
+/// <param name="FirstLevel">The number of its first level in the whole game.</param>
+/// <param name="Size">How large its boards are, from 1 to 10.</param>
+/// <param name="Themes">What its levels are about, in turn.</param>
+sealed record Place(string Key, int Number, int FirstLevel, string Scenery, int Levels, int Size, IReadOnlyList<string> Themes, TextLine Line);
+
+/// <summary>A section of the game: a country with the places to visit in it.</summary>
+sealed record Country(string Key, int Number, IReadOnlyList<Place> Places, TextLine Line);
+
+/// <summary>Reads the route of the journey, which is the same in every language.</summary>
+static class Journey
+{
+    const int FixedFields = 4;
+
+    public static IReadOnlyList<Country> Read(SourceFile file)
+    {
+        var countries = new List<Country>();
+        var faults = new List<Fault>();
+        var places = new List<Place>();
+        var count = 0;
+        var nextLevel = 1;
+        foreach (var line in TextLines.Read(file))
+        {
+            if (line.Text[0] != ' ')
+            {
+                places = [];
+                countries.Add(new(line.Text, countries.Count + 1, places, line));
+                continue;
+            }
+            var fields = line.Words().Select(field => field.Word).ToList();
+            if (countries.Count == 0 || fields.Count <= FixedFields || !IsNumber(fields[2], out var levels) || !IsNumber(fields[3], out var size))
+            {
+                faults.Add(line.Fault("a place is written below its country as: name, scenery, number of levels, size of the boards, themes."));
+                continue;
+            }
+            places.Add(new(fields[0], ++count, nextLevel, fields[1], levels, size, fields[FixedFields..], line));
+            nextLevel += levels;
+        }
+        faults.AddRange(countries.Where(country => country.Places.Count == 0).Select(country => country.Line.Fault($"{country.Key} has no places.")));
+        ContentException.ThrowIfAny(faults);
+        return countries;
+    }
+
+    static bool IsNumber(string text, out int number) => int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out number) && number > 0;
+}

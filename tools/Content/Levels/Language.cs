@@ -1,0 +1,91 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using System.Text;
+using System.Text.Json;
+using Velk.Board.Filling;
+using Velk.Board.Grid;
+using Velk.Board.Words;
+
+namespace Velk.Content.Levels;
+
+/// <summary>A language that has word lists: the files they are written in, and the game's own services reading them.</summary>
+sealed class Language
+{
+    const int ShortestWord = 3;
+    const int LongestWord = 12;
+
+    readonly SourceFile _alphabet;
+    readonly SourceFile _accepted;
+    readonly SourceFile _restricted;
+    readonly Lazy<HashSet<string>> _spellings;
+    readonly Lazy<DictionaryService> _dictionary;
+    readonly Lazy<AlphabetEntry> _letters;
+    readonly Lazy<BoardChecker> _checker;
+
+    Language(string key, IReadOnlyList<SourceFile> files)
+    {
+        Key = key;
+        Files = files;
+        _alphabet = File("alphabet.json");
+        _accepted = File("accepted.txt");
+        _restricted = File("restricted.txt");
+        _spellings = new(() => [.. Words(_accepted)]);
+        _dictionary = new(() => GameWords.OpenDictionary(DictionaryKey, AcceptedWords(), RestrictedWords()));
+        _letters = new(() => GameWords.OpenAlphabet(DictionaryKey, Encoding.UTF8.GetString(Catalogue([this])))
+            ?? throw new ContentException(_alphabet.Fault(1, 1, "the alphabet cannot be read.")));
+        _checker = new(() => new(new PlacedWordPoolFillerProvider(Dictionary, null, null), Dictionary));
+
+        SourceFile File(string name) => files.FirstOrDefault(file => file.Path.EndsWith('/' + name))
+            ?? throw new ContentException(files[0].Fault(1, 1, $"the words of a language need a file {name} as well."));
+    }
+
+    /// <summary>The name of its folders, such as "english".</summary>
+    public string Key { get; }
+
+    /// <summary>What any board of this language depends on.</summary>
+    public IReadOnlyList<SourceFile> Files { get; }
+
+    /// <summary>The short name of its dictionary, such as "EN".</summary>
+    public string DictionaryKey => JsonEntries.Read(_alphabet).FirstOrDefault(entry => entry.Key == "id")?.Value
+        ?? throw new ContentException(_alphabet.Fault(1, 1, "\"id\" is missing: the short name of the dictionary, such as \"EN\"."));
+
+    public AlphabetEntry Alphabet => _letters.Value;
+
+    public DictionaryService Dictionary => _dictionary.Value;
+
+    public BoardChecker Checker => _checker.Value;
+
+    public static IReadOnlyList<Language> All(ContentSource source) =>
+        [.. source.Files("words", "*").GroupBy(file => file.Path.Split('/')[1]).Select(files => new Language(files.Key, [.. files]))];
+
+    /// <summary>The letters of several languages in one file.</summary>
+    public static byte[] Catalogue(IEnumerable<Language> languages) =>
+        JsonSerializer.SerializeToUtf8Bytes(languages.Select(language => language.Letters()), JsonText.Compact);
+
+    public byte[] AcceptedWords() => WordListFile.Write([.. Words(_accepted)]);
+
+    public byte[] RestrictedWords() => WordListFile.Write([.. Words(_restricted)]);
+
+    public Dictionary<string, string> Letters() => JsonEntries.Read(_alphabet).ToDictionary(entry => entry.Key, entry => entry.Value);
+
+    /// <summary>What keeps a word off every board, or nothing. Words that clash with each other are the builder's business.</summary>
+    public string? Objection(string word)
+    {
+        if (word.Any(letter => !Alphabet.AlphabetLower.Contains(letter)))
+            return $"\"{word}\" may hold nothing but the small letters of the alphabet.";
+        if (word.Length is < ShortestWord or > LongestWord)
+            return $"\"{word}\" must have {ShortestWord} to {LongestWord} letters.";
+        var reversed = string.Concat(word.Reverse());
+        if (word == reversed)
+            return $"\"{word}\" reads the same both ways, so it would be found twice.";
+        foreach (var restricted in Dictionary.RestrictedWords)
+        {
+            if (word.Contains(restricted, StringComparison.Ordinal) || reversed.Contains(restricted, StringComparison.Ordinal))
+                return $"\"{word}\" holds \"{restricted}\", which must never appear.";
+        }
+        return _spellings.Value.Contains(word) ? null : $"\"{word}\" is in no word list; is it misspelt?";
+    }
+
+    static IEnumerable<string> Words(SourceFile file) => TextLines.Read(file).SelectMany(line => line.Text.Split(' ', StringSplitOptions.RemoveEmptyEntries));
+}

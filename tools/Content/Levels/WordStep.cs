@@ -1,0 +1,20 @@
+using System.Collections.Generic;
+using System.Linq;
+
+namespace Velk.Content.Levels;
+
+/// <summary>Packs the word lists and alphabets of all languages into the files that the game reads.</summary>
+public sealed class WordStep : IContentStep
+{
+    public IEnumerable<Product> Plan(ContentSource source)
+    {
+        var languages = Language.All(source);
+        if (languages.Count > 0)
+            yield return new("LangFiles/alllangs.json", [.. languages.SelectMany(language => language.Files)], () => Language.Catalogue(languages));
+        foreach (var language in languages)
+        {
+            yield return new($"Dictionaries/{language.DictionaryKey}.bytes", language.Files, language.AcceptedWords);
+            yield return new($"RestrictedDictionaries/{language.DictionaryKey}.bytes", language.Files, language.RestrictedWords);
+        }
+    }
+}
