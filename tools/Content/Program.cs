@@ -1,12 +1,16 @@
 using System;
 using System.IO;
+using Tervin.Engine;
 
 namespace Velk.Content;
 
 /// <summary>Makes the files the game reads out of those that people edit.</summary>
 static class Program
 {
-    const string Usage = "Usage: build [--from content] [--out artifacts/content]";
+    const string Usage = """
+        Usage: build [--from content] [--out artifacts/content]   makes what has changed
+               check [--out artifacts/content]                    fills and reads every board that was built
+        """;
 
     static readonly IContentStep[] Steps =
     [
@@ -25,7 +29,7 @@ static class Program
     static int Main(string[] arguments)
     {
         var (from, to) = ("content", Path.Combine("artifacts", "content"));
-        if (arguments is not ["build", .. var options] || options.Length % 2 != 0)
+        if (arguments is not ["build" or "check", .. var options] || options.Length % 2 != 0)
             return Explain();
         for (var i = 0; i < options.Length; i += 2)
         {
@@ -36,16 +40,30 @@ static class Program
             else
                 return Explain();
         }
+        if (arguments[0] == "check")
+            return Check(to);
         if (!Directory.Exists(from))
         {
             Console.Error.WriteLine($"There is no folder {Path.GetFullPath(from)}. Name the one with the content by --from.");
             return 2;
         }
 
+        // Boards that the game's own code complains about are tried here only to be thrown away.
+        ConsoleLog.Output = TextWriter.Null;
         var faults = new ContentBuilder(new ContentSource(from), to).Build(Steps);
         foreach (var fault in faults)
             Console.WriteLine(fault);
         return faults.Count == 0 ? 0 : 1;
+    }
+
+    static int Check(string folder)
+    {
+        var checker = new Levels.LevelChecker(folder);
+        var problems = checker.Check();
+        foreach (var problem in problems)
+            Console.WriteLine(problem);
+        Console.WriteLine($"{checker.Levels} levels, {checker.Sayings} sayings and {checker.BonusBoards} bonus boards: {problems.Count} problems.");
+        return problems.Count == 0 ? 0 : 1;
     }
 
     static int Explain()

@@ -1,4 +1,3 @@
-using System;
 using System.Collections.Generic;
 using System.Globalization;
 using System.Linq;
@@ -10,10 +9,18 @@ namespace Velk.Content.Levels;
 public sealed class BonusStep : IContentStep
 {
     const int LevelsPerFile = 50;
-    const int Seeds = 2000;
+
+    /// <summary>How many boards of one size are tried. Where these don't do, the copies would lie too close anyway.</summary>
+    const int Seeds = 10;
+
+    const int SmallestSide = 5;
+    const int LargestSide = 10;
 
     /// <summary>How many copies there are to find: a short round, a long one and a very long one.</summary>
     static readonly int[] Targets = [8, 16, 24];
+
+    static readonly (int Columns, int Rows)[] Sizes =
+        [.. Enumerable.Range(SmallestSide, LargestSide - SmallestSide + 1).SelectMany(side => new[] { (side, side), (side, side + 1) })];
 
     public IEnumerable<Product> Plan(ContentSource source)
     {
@@ -32,37 +39,45 @@ public sealed class BonusStep : IContentStep
 
     static byte[] Levels(int first, IReadOnlyList<(TextLine Line, string Word, int Column)> words, Language language)
     {
-        ContentException.ThrowIfAny([.. words.Where(word => language.Objection(word.Word) != null)
-            .Select(word => word.Line.Fault(language.Objection(word.Word)!, word.Column))]);
-        return JsonSerializer.SerializeToUtf8Bytes(new
+        var faults = new List<Fault>();
+        var levels = words.Select((word, i) => new
         {
-            BonusLevels = words.Select((word, i) => new
-            {
-                l = Text(first + i),
-                w = word.Word.ToUpperInvariant(),
-                Stages = Targets.Select(target => Stage(word, target, language)),
-            }),
-        }, JsonText.Compact);
+            l = Text(first + i),
+            w = word.Word.ToUpperInvariant(),
+            Stages = Stages(word, language, faults),
+        }).ToList();
+        ContentException.ThrowIfAny(faults);
+        return JsonSerializer.SerializeToUtf8Bytes(new { BonusLevels = levels }, JsonText.Compact);
     }
 
-    static object Stage((TextLine Line, string Word, int Column) word, int target, Language language)
+    static IReadOnlyList<object> Stages((TextLine Line, string Word, int Column) word, Language language, List<Fault> faults)
     {
         var text = word.Word.ToUpperInvariant();
-        var (columns, rows) = Size(text.Length, target);
-        for (var seed = 1; seed <= Seeds; seed++)
+        var stages = new List<object>();
+        var objection = language.Objection(word.Word);
+        foreach (var copies in Targets.TakeWhile(_ => objection == null))
         {
-            if (BonusBoards.IsSound(text, seed, target, rows, columns, language.Dictionary))
-                return new { t = Text(target), s = Text(seed), g = $"{columns}x{rows}" };
+            if (FindBoard(text, copies, language) is { } board)
+                stages.Add(new { t = Text(copies), s = Text(board.Seed), g = $"{board.Columns}x{board.Rows}" });
+            else
+                objection = $"\"{word.Word}\" finds no board for {copies} copies: it is too long, or its letters spell something that must never appear.";
         }
-        throw new ContentException(word.Line.Fault($"\"{word.Word}\" never fits {target} times on a board; take another word.", word.Column));
+        if (objection != null)
+            faults.Add(word.Line.Fault(objection, word.Column));
+        return stages;
     }
 
-    // The copies cross each other often; about a fifth of the board stays free for other letters.
-    static (int Columns, int Rows) Size(int length, int target)
+    static (int Seed, int Columns, int Rows)? FindBoard(string word, int copies, Language language)
     {
-        var cells = target * length;
-        var columns = Math.Max(length, (int)Math.Sqrt(cells));
-        return (columns, Math.Max(length, (cells + columns - 1) / columns));
+        foreach (var (columns, rows) in Sizes.Where(size => size.Columns >= word.Length))
+        {
+            for (var seed = 1; seed <= Seeds; seed++)
+            {
+                if (BonusChecker.FindProblems(word, seed, copies, rows, columns, language.Dictionary, language.Checker).Count == 0)
+                    return (seed, columns, rows);
+            }
+        }
+        return null;
     }
 
     static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);

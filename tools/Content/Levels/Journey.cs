@@ -43,7 +43,8 @@ static class Journey
             places.Add(new(fields[0], ++count, nextLevel, fields[1], levels, size, fields[FixedFields..], line));
             nextLevel += levels;
         }
-        faults.AddRange(countries.Where(country => country.Places.Count == 0).Select(country => country.Line.Fault($"{country.Key} has no places.")));
+        if (faults.Count == 0)
+            faults.AddRange(countries.Where(country => country.Places.Count == 0).Select(country => country.Line.Fault($"{country.Key} has no places.")));
         ContentException.ThrowIfAny(faults);
         return countries;
     }

@@ -29,21 +29,121 @@ public sealed class LevelChecker(string folder)
     /// <summary>Every problem with its file, its level and the reason.</summary>
     public IReadOnlyList<string> Check()
     {
-        _problems.Clear();
-        (Levels, Sayings, BonusBoards) = (0, 0, 0);
         var catalogue = Text("LangFiles/alllangs");
-        var places = ReadPlaces();
-        foreach (var path in Directory.GetDirectories(Path.Combine(folder, "LevelData")).Order(StringComparer.Ordinal))
+        using var entries = JsonDocument.Parse(catalogue);
+        foreach (var entry in entries.RootElement.EnumerateArray())
         {
-            var language = Path.GetFileName(path);
-            // One dictionary a language, as long as every language names its own in the catalogue in the same order.
-            var key = JsonDocument.Parse(catalogue).RootElement[0].GetProperty("id").GetString()!;
+            var key = entry.GetProperty("id").GetString()!;
+            var language = entry.GetProperty("Name").GetString()!.ToLowerInvariant();
             var dictionary = GameWords.OpenDictionary(key, Bytes("Dictionaries/" + key), Bytes("RestrictedDictionaries/" + key));
-            var letters = GameWords.OpenAlphabet(key, catalogue)!;
+            if (dictionary.RestrictedWords.Where(dictionary.Contains).ToList() is { Count: > 0 } accepted)
+                Report("Dictionaries/" + key, $"accepts '{string.Join("', '", accepted)}', which must never appear");
+
             var checker = new BoardChecker(new PlacedWordPoolFillerProvider(dictionary, null, null), dictionary);
-            CheckLevels(language, places, checker);
-            CheckSayings(language, letters, checker);
+            CheckJourney(language, checker);
+            CheckSayings(language, GameWords.OpenAlphabet(key, catalogue)!, checker);
+            CheckBonusBoards(language, dictionary, checker);
         }
         return _problems;
     }
+
+    // The catalogue of places tells the player's progress how many levels there are: it must agree with the files.
+    void CheckJourney(string language, BoardChecker checker)
+    {
+        using var catalogue = JsonDocument.Parse(Text("GameData/gameproperties"));
+        var number = 0;
+        foreach (var section in catalogue.RootElement.GetProperty("Sections").EnumerateArray())
+        {
+            var sectionId = Number(section, "SectionID");
+            var path = $"LevelData/{language}/section_{sectionId}";
+            Try(path, () =>
+            {
+                var levels = LevelDataParser.Parse(Text(path), sectionId);
+                var promised = section.GetProperty("Sets").EnumerateArray()
+                    .SelectMany(set => Enumerable.Repeat(Number(set, "SetID"), Number(set, "GameCount")));
+                if (!levels.Select(level => level.SetId).SequenceEqual(promised))
+                    Report(path, "its sets and their levels are not those of GameData/gameproperties");
+                foreach (var level in levels)
+                {
+                    if (level.LevelId != ++number)
+                        Report($"{path}, level {level.LevelId}", $"should be level {number}");
+                    Report($"{path}, level {level.LevelId}", checker.FindProblems(level));
+                    Levels++;
+                }
+            });
+        }
+    }
+
+    void CheckSayings(string language, AlphabetEntry letters, BoardChecker checker)
+    {
+        for (var first = new DateTime(LeapYear, 1, 1); first.Year == LeapYear; first = first.AddMonths(1))
+        {
+            var path = $"DailyLevelData/{language}/{first.ToString("MMMM", CultureInfo.InvariantCulture).ToLowerInvariant()}_0";
+            Try(path, () =>
+            {
+                var days = DailyLevelDataParser.Parse(
+                    Text(path), letters.Alphabet, letters.AlphabetLower, letters.AccentedLower, letters.AccentedUpper,
+                    letters.AccentStripMap, letters.CaseFoldExpansions);
+                if (days.Count != DateTime.DaysInMonth(first.Year, first.Month))
+                    Report(path, $"has {days.Count} days");
+                foreach (var day in days)
+                {
+                    DailyLevelDataValidator.ValidateAndClean(
+                        day, letters.Alphabet, letters.AlphabetLower, letters.AccentedUpper, letters.AccentStripMap, letters.CaseFoldExpansions);
+                    Report($"{path}, level {day.LevelId}", checker.FindProblems(day));
+                    Sayings++;
+                }
+            });
+        }
+    }
+
+    void CheckBonusBoards(string language, DictionaryService dictionary, BoardChecker checker)
+    {
+        for (var chunk = 0; File.Exists(PathOf($"BonusLevelData/{language}/bonuslevels_{chunk}.json")); chunk++)
+        {
+            var path = $"BonusLevelData/{language}/bonuslevels_{chunk}";
+            Try(path, () =>
+            {
+                using var file = JsonDocument.Parse(Text(path));
+                foreach (var level in file.RootElement.GetProperty("BonusLevels").EnumerateArray())
+                {
+                    foreach (var stage in level.GetProperty("Stages").EnumerateArray())
+                    {
+                        var size = stage.GetProperty("g").GetString()!.Split('x').Select(int.Parse).ToArray();
+                        Report($"{path}, level {Number(level, "l")}, {Number(stage, "t")} copies", BonusChecker.FindProblems(
+                            level.GetProperty("w").GetString()!, Number(stage, "s"), Number(stage, "t"), size[1], size[0], dictionary, checker));
+                        BonusBoards++;
+                    }
+                }
+            });
+        }
+    }
+
+    void Try(string path, Action check)
+    {
+        try
+        {
+            check();
+        }
+        catch (Exception exception) when (exception is LevelDataParseException or IOException)
+        {
+            Report(path, exception.Message);
+        }
+    }
+
+    void Report(string place, IEnumerable<string> problems)
+    {
+        foreach (var problem in problems)
+            Report(place, problem);
+    }
+
+    void Report(string place, string problem) => _problems.Add($"{place}: {problem}");
+
+    static int Number(JsonElement element, string name) => int.Parse(element.GetProperty(name).GetString()!, CultureInfo.InvariantCulture);
+
+    string PathOf(string path) => Path.Combine(folder, path);
+
+    string Text(string path) => File.ReadAllText(PathOf(path + ".json"));
+
+    byte[] Bytes(string path) => File.ReadAllBytes(PathOf(path + ".bytes"));
 }

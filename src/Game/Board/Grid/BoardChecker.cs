@@ -26,7 +26,7 @@ public sealed class BoardChecker(IFillerProvider filler, DictionaryService dicti
         var problems = words.SelectMany(FindProblemsOfWord).Concat(FindProblemsOfPairs(words)).ToList();
         try
         {
-            problems.AddRange(FindProblemsOfBoard(_builder.Build(level), words));
+            problems.AddRange(FindProblemsOfBoard(_builder.Build(level), words.Distinct().ToDictionary(word => word, _ => 1)));
         }
         catch (InvalidOperationException exception)
         {
@@ -34,6 +34,10 @@ public sealed class BoardChecker(IFillerProvider filler, DictionaryService dicti
         }
         return problems;
     }
+
+    /// <summary>The problems of a board that is filled already and hides one word many times.</summary>
+    public IReadOnlyList<string> FindProblems(BoardGrid board, string word, int copies) =>
+        [.. FindProblemsOfWord(word), .. FindProblemsOfBoard(board, new Dictionary<string, int> { [word] = copies })];
 
     IEnumerable<string> FindProblemsOfWord(string word)
     {
@@ -65,9 +69,9 @@ public sealed class BoardChecker(IFillerProvider filler, DictionaryService dicti
         }
     }
 
-    IEnumerable<string> FindProblemsOfBoard(BoardGrid board, List<string> words)
+    IEnumerable<string> FindProblemsOfBoard(BoardGrid board, Dictionary<string, int> copies)
     {
-        var counts = words.Distinct().ToDictionary(word => word, _ => 0);
+        var counts = copies.Keys.ToDictionary(word => word, _ => 0);
         var restricted = new SortedSet<string>(StringComparer.Ordinal);
         foreach (var line in ReadFromEveryCell(board))
         {
@@ -81,7 +85,7 @@ public sealed class BoardChecker(IFillerProvider filler, DictionaryService dicti
         }
         foreach (var (word, count) in counts)
         {
-            if (count != 1)
+            if (count != copies[word])
                 yield return $"'{word}' can be read {count} times on the board";
         }
         foreach (var word in restricted)

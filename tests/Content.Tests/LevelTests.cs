@@ -1,0 +1,55 @@
+using System.Linq;
+using Tervin.Engine;
+using Velk.Content.Levels;
+using Xunit;
+
+namespace Velk.Tests.Content;
+
+public sealed class LevelTests
+{
+    const string Words = "anchor beach cliff dune eagle ferry gull harbour island jetty kelp lagoon mast net oar pebble quay reef sail tide "
+        + "umbrella vessel wave yacht zone boat crab dock fish wind";
+
+    [Fact]
+    public void Every_board_that_ships_is_sound()
+    {
+        var checker = new LevelChecker(ContentFolder.Find());
+
+        Assert.Empty(checker.Check());
+
+        Assert.True(checker.Levels >= 500, $"{checker.Levels} levels");
+        Assert.Equal(366, checker.Sayings);
+        Assert.True(checker.BonusBoards >= 150, $"{checker.BonusBoards} bonus boards");
+    }
+
+    [Theory]
+    [InlineData("themes/english/sea.txt", "", "(1,1): a theme begins with its name; its words follow below.")]
+    [InlineData("themes/english/sea.txt", "By the Sea\n\nboat dok\n", "(3,6): \"dok\" is in no word list; is it misspelt?")]
+    [InlineData("themes/english/sea.txt", "By the Sea\nboat level", "(2,6): \"level\" reads the same both ways, so it would be found twice.")]
+    [InlineData("themes/english/sea.txt", "By the Sea\ndrum boat", "(2,1): \"drum\" holds \"rum\", which must never appear.")]
+    [InlineData("themes/english/sea.txt", "By the Sea\nmural", "(2,1): \"mural\" holds \"rum\", which must never appear.")]
+    [InlineData("themes/english/sea.txt", "By the Sea\nboat boat", "(2,6): \"boat\" stands here twice.")]
+    [InlineData("themes/english/sea.txt", "By the Sea\nboat\0", "(2,1): \"boat\0\" may hold nothing but the small letters of the alphabet.")]
+    [InlineData("themes/english/sea.txt", "By the Sea\nboat", "(1,1): a theme needs 30 words or more; this one has 1.")]
+    [InlineData("journey/route.txt", "home\n  bay lake 3 1 see", "(2,16): there is no theme themes/english/see.txt.")]
+    [InlineData("journey/route.txt", "home\n  bay lake three 1 sea", "(2,1): a place is written below its country as: name, scenery, number of levels, size of the boards, themes.")]
+    [InlineData("sayings/english/january.txt", "2. The *boat* and the *wind* and the *tide*. — Me", "(1,1): this should be day 1: every day has one line.")]
+    [InlineData("sayings/english/january.txt", "1. The *boat* and the *boats* and the *wind*. — Me", "(1,23): \"BOATS\" and \"BOAT\" cannot be told apart on the board.")]
+    [InlineData("sayings/english/january.txt", "1. The *boat* and the *wind* and the *tide*. — Me", "(1,1): the month has 31 days, but 1 sayings.")]
+    [InlineData("bonus/english.txt", "boat anchorage", "(1,6): \"anchorage\" is in no word list; is it misspelt?")]
+    public void A_damaged_file_is_named_with_its_line(string path, string text, string fault)
+    {
+        using var content = new TemporaryContent()
+            .With("words/english/alphabet.json", """{ "id": "EN", "Alphabet": "ABCDEFGHIJKLMNOPQRSTUVWXYZ", "AlphabetLower": "abcdefghijklmnopqrstuvwxyz" }""")
+            .With("words/english/accepted.txt", Words + " level drum mural boats")
+            .With("words/english/restricted.txt", "# never\nrum")
+            .With("defaults/levels.json", """{ "level_type_config": "0-A" }""")
+            .With("journey/route.txt", "home\n  bay lake 3 1 sea")
+            .With("themes/english/sea.txt", "By the Sea\n" + Words);
+        Assert.Empty(content.Build(new LevelStep(), new SayingStep(), new BonusStep()));
+
+        content.With(path, text);
+
+        Assert.Equal(path + fault, content.Build(new LevelStep(), new SayingStep(), new BonusStep()).Single());
+    }
+}

@@ -1,0 +1,26 @@
+using System;
+using System.Collections.Generic;
+using Velk.Board.Grid;
+using Velk.Board.Words;
+using Velk.Modes.Bonus;
+
+namespace Velk.Content.Levels;
+
+/// <summary>Grows bonus boards as the game does and looks at them.</summary>
+static class BonusChecker
+{
+    /// <summary>What is wrong with the board of a seed; nothing when its word is there exactly as often as it says.</summary>
+    public static IReadOnlyList<string> FindProblems(
+        string word, int seed, int copies, int rows, int columns, DictionaryService dictionary, BoardChecker checker)
+    {
+        try
+        {
+            var board = BonusLevelGenerator.GenerateBoard(word, seed, copies, rows, columns, dictionary);
+            return checker.FindProblems(new(board.Width, board.Height, board.Grid), word, copies);
+        }
+        catch (InvalidOperationException exception)
+        {
+            return [exception.Message];
+        }
+    }
+}
