@@ -1,6 +1,7 @@
 using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Quassel;
+using Tervin.Trellan.Saving;
 
 namespace Velk.Desktop;
 
@@ -16,6 +17,7 @@ static class Composition
         };
         program.BeforeFirstPicture.Add(SdkSettings.Register);
         Sdk.AddTo(program);
+        program.BeforeFirstScene.Add(SavingNotice.Init);
         program.BeforeFirstScene.Add(RootContextCreator.LoadContexts);
         return program;
     }
