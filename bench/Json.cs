@@ -23,7 +23,7 @@ static class Json
 
         var count = arguments.Length > 0 ? int.Parse(arguments[0]) : 1_000_000;
         var start = Stopwatch.GetTimestamp();
-        var failures = JsonFuzzing.Run(seed: 2, count, typeof(Player), QuasselJson.Serialize(Player.Example(levels: 3))).Take(5).ToList();
+        var failures = JsonFuzzing.Failures(seed: 2, count, typeof(Player), QuasselJson.Serialize(Player.Example(levels: 3))).Take(5).ToList();
         failures.ForEach(Console.WriteLine);
         Console.WriteLine($"{count} random and damaged texts: {failures.Count} failures, {Stopwatch.GetElapsedTime(start).TotalSeconds:F0} s");
         return writing < 2 && reading < 2 && failures.Count == 0 ? 0 : 1;

@@ -18,7 +18,7 @@ public static class JsonFuzzing
     ];
 
     /// <summary>Describes every text that made the reader fail in a way it must not, or take too long or too much memory.</summary>
-    public static IEnumerable<string> Run(int seed, int count, Type type, string sample)
+    public static IEnumerable<string> Failures(int seed, int count, Type type, string sample)
     {
         var random = new Random(seed);
         for (var i = 0; i < count; i++)

@@ -230,7 +230,7 @@ public sealed class JsonTests
     [Fact]
     public void No_text_brings_the_reader_down()
     {
-        var failures = JsonFuzzing.Run(seed: 1, count: 20_000, typeof(Everything), QuasselJson.Serialize(new Everything())).ToList();
+        var failures = JsonFuzzing.Failures(seed: 1, count: 20_000, typeof(Everything), QuasselJson.Serialize(new Everything())).ToList();
 
         Assert.Empty(failures);
     }

@@ -40,8 +40,10 @@ public static class GeoLocation
     {
         get
         {
+            if (!Preferences.Has(GEOLOCATION_REFRESH_KEY))
+                return TimeSpan.MaxValue;
             // The stored number tells its own time zone; what is no date reads as long ago.
-            var refreshed = QuasselJson.Deserialize<DateTime>(Preferences.GetText(GEOLOCATION_REFRESH_KEY, "0"));
+            var refreshed = QuasselJson.Deserialize<DateTime>(Preferences.GetText(GEOLOCATION_REFRESH_KEY));
             return Clock.UtcNow - refreshed.ToUniversalTime();
         }
     }

@@ -104,7 +104,9 @@ public static class DateTimeAPI
         if (query.Result is { } time)
         {
             _sessionDateTime = new DateTimeData(time, isServerBased: true, TimeTravelled);
-            Log.Info(Tag.CLOUD, "Server time (UTC) fetched successfully: " + time);
+            // Asked first: writing the first date of a run in the player's language takes several milliseconds.
+            if (Log.CompareLevel(LogLevel.Info))
+                Log.Info(Tag.CLOUD, "Server time (UTC) fetched successfully: " + time);
         }
         else if (Log.CompareLevel(LogLevel.Warning))
         {

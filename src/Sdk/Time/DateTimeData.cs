@@ -9,9 +9,6 @@ readonly struct DateTimeData(DateTime utcTimeAtInit, bool isServerBased, TimeSpa
     readonly double _realTimeSinceStartupAtInit = Clock.RealTime;
     readonly DateTime _deviceTimeAtInit = Clock.UtcNow;
 
-    /// <summary>Local time minus UTC.</summary>
-    public TimeSpan Offset { get; } = Clock.Zone.GetUtcOffset(Clock.UtcNow);
-
     public bool IsServerBased { get; } = isServerBased;
 
     /// <summary>How far testers have moved the program's clock.</summary>
@@ -19,7 +16,8 @@ readonly struct DateTimeData(DateTime utcTimeAtInit, bool isServerBased, TimeSpa
 
     public DateTime CurrentUTCTime => utcTimeAtInit + Elapsed + TimeTravel;
 
-    public DateTime CurrentTime => DateTime.SpecifyKind(CurrentUTCTime + Offset, DateTimeKind.Local);
+    // Worked out anew each time, so that the clocks may change while the program runs.
+    public DateTime CurrentTime => TimeZoneInfo.ConvertTimeFromUtc(CurrentUTCTime, Clock.Zone);
 
     /// <summary>How far the device's clock has moved on by itself: it was set, or the computer slept and the count stood still.</summary>
     public TimeSpan Drift => (Clock.UtcNow - _deviceTimeAtInit - Elapsed).Duration();

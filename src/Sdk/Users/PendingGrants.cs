@@ -84,6 +84,9 @@ sealed class PendingGrants<T>(string key, string name) where T : class, IPending
 
     List<T> Load()
     {
+        // The usual case, and part of every start.
+        if (!Preferences.Has(key))
+            return [];
         try
         {
             return QuasselJson.Deserialize<List<T>>(Preferences.GetText(key)) ?? [];
