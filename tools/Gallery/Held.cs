@@ -7,7 +7,8 @@ sealed class Held : Component
 {
     protected override void OnStarted()
     {
-        var finger = new PointerEvent(0, PointerButton.Left);
+        var rect = Transform.Rect;
+        var finger = new PointerEvent(0, PointerButton.Left, Screen.ToPixels(Transform.ToWorld(new(rect.Right, rect.Center.Y))));
         var control = Get<Selectable>()!;
         control.OnPointerEnter(finger);
         control.OnPointerDown(finger);

@@ -23,6 +23,9 @@ public sealed class DropDown : Selectable, IPointerClick, ISubmit
     /// <summary>Where the choices appear, hidden until then; a template sets it.</summary>
     public ScrollList List { get; set; } = null!;
 
+    /// <summary>What is hidden and shown with the list, such as the card it lies on; the list itself when nothing is set.</summary>
+    public SceneObject? Panel { get; set; }
+
     public Template<DropDownRow> Row { get; set; } = null!;
 
     /// <summary>Tells which entries are only headings.</summary>
@@ -55,7 +58,9 @@ public sealed class DropDown : Selectable, IPointerClick, ISubmit
     /// <summary>The present choice, or nothing when there is none.</summary>
     public string Text => _index < _choices.Count ? _choices[_index] : "";
 
-    public bool IsOpen => List.Object.Active;
+    public bool IsOpen => Shown.Active;
+
+    SceneObject Shown => Panel ?? List.Object;
 
     public void SetWithoutNotify(int index)
     {
@@ -69,14 +74,14 @@ public sealed class DropDown : Selectable, IPointerClick, ISubmit
             return;
         _outside ??= CatchOutside();
         _outside.Active = true;
-        List.Object.Active = true;
+        Shown.Active = true;
         ShowRows();
         List.ScrollTo(_index, glides: false);
     }
 
     public void Close()
     {
-        List.Object.Active = false;
+        Shown.Active = false;
         if (_outside.Exists())
             _outside.Active = false;
     }
@@ -97,9 +102,9 @@ public sealed class DropDown : Selectable, IPointerClick, ISubmit
 
     protected override void OnCreated()
     {
-        var canvas = List.Object.Get<Canvas>() ?? List.Add<Canvas>();
+        var canvas = Shown.Get<Canvas>() ?? Shown.Add<Canvas>();
         canvas.Order = Topmost + 1;
-        List.Object.Active = false;
+        Shown.Active = false;
     }
 
     protected override void OnDisabled()

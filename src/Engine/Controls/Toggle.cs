@@ -29,6 +29,8 @@ public class Toggle : Selectable, IPointerClick, ISubmit
     {
         _isOn = isOn;
         ShowMark();
+        // A transition may show the position as well.
+        DoStateTransition(State, instant: !IsRunning);
     }
 
     public void OnPointerClick(PointerEvent pointer)

@@ -8,10 +8,11 @@ namespace Tervin.Engine;
 /// </summary>
 public sealed class PointerEvent
 {
-    public PointerEvent(int pointer, PointerButton button)
+    public PointerEvent(int pointer, PointerButton button, Vector2 position = default)
     {
         Pointer = pointer;
         Button = button;
+        Position = position;
     }
 
     /// <summary>Tells fingers and mouse buttons apart.</summary>

@@ -6,6 +6,8 @@ namespace Tervin.Trellan.Look;
 /// <summary>A thing with weight: a face that lies on its lower edge and casts a soft shadow. Its rectangle is the face.</summary>
 public sealed class Block : Component
 {
+    Group? _fading;
+
     public Shape Edge { get; private set; } = null!;
 
     public Shape Face { get; private set; } = null!;
@@ -16,9 +18,11 @@ public sealed class Block : Component
     /// <summary>Half seen, as what cannot be used yet, or whole again.</summary>
     internal void Fade(bool isFaded)
     {
-        var group = Get<Group>() ?? Add<Group>();
-        group.FadesAsOne = true;
-        group.Alpha = isFaded ? 0.5f : 1;
+        if (!isFaded && _fading == null)
+            return;
+        _fading ??= Add<Group>();
+        _fading.FadesAsOne = true;
+        _fading.Alpha = isFaded ? 0.5f : 1;
     }
 
     internal static Block Add(Ui ui, string name, Vector2 size, float radius, Color face, Color edge, float depth, float blur = 3)

@@ -56,12 +56,13 @@ public static class Buttons
     public static Counter Counter(this Ui ui, string icon, string amount = "", bool sells = true) => Look.Counter.Add(ui, icon, amount, sells);
 
     /// <summary>Makes a block a button, which keeps its size for the finger while the face moves.</summary>
-    internal static Button Pressable(this Block block, ControlTransition transition)
+    internal static Button Pressable(this Block block, ControlTransition transition, SceneObject? holder = null)
     {
-        var reach = block.Add<Shape>();
+        holder ??= block.Object;
+        var reach = holder.Add<Shape>();
         reach.Color = Color.Clear;
         reach.Radius = block.Face.Radius;
-        var button = block.Add<Button>();
+        var button = holder.Add<Button>();
         button.Transition = transition;
         return button;
     }

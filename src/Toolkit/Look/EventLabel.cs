@@ -9,8 +9,10 @@ public sealed class EventLabel : Component
 {
     const float Size = 58;
 
+    static readonly Hue Paper = Hue.Paper with { DisabledFace = Palette.Paper, DisabledEdge = Palette.PaperEdge };
     static readonly Outline Hill = new("M.6 30.5Q17 24 29 31T49.3 31A25 25 0 0 1 .6 30.5Z", 50, 50);
 
+    Block _block = null!;
     Shape _sky = null!;
     Shape _land = null!;
     Picture _lock = null!;
@@ -23,20 +25,25 @@ public sealed class EventLabel : Component
 
     internal static EventLabel Add(Ui ui, string icon, Vista vista, string note)
     {
-        var block = Block.Add(ui, "EventLabel", new Vector2(Size), Size / 2, Palette.Paper, Palette.PaperEdge, 4);
-        var label = block.Add<EventLabel>();
+        var label = ui.Add<EventLabel>();
+        label.Transform.SizeDelta = new Vector2(Size);
         label._vista = vista;
-        var face = new Ui(block.Face.Object);
+        ui = new Ui(label.Object);
+        label._block = Block.Add(ui, "Label", new Vector2(Size), Size / 2, Palette.Paper, Palette.PaperEdge, 4);
+        label._lock = ui.Icon(Icons.Lock, 26).At(20, -19);
+
+        var face = new Ui(label._block.Face.Object);
         label._sky = face.Form(vista.Sky, 50, 50, 25);
         label._land = face.Form(vista.Land, Hill);
         face.Icon(icon, 37).At(0, 1);
         label.Note = face.Note(note).At(0, -27.5f);
-        label.Note.Object.Active = note != "";
-        label.Note.Label.Changed += () => label.Note.Object.Active = label.Note.Text != "";
-        label._lock = new Ui(block.Object).Icon(Icons.Lock, 26).At(20, -19);
-        label.Button = block.Pressable(new PressMotion(block, Hue.Paper, dim: label.ShowLock));
+        label.Note.Label.Changed += label.ShowNote;
+        label.ShowNote();
+        label.Button = label._block.Pressable(new PressMotion(label._block, Paper, dim: label.ShowLock), label.Object);
         return label;
     }
+
+    void ShowNote() => Note.Object.Active = Note.Text != "";
 
     void ShowLock(bool isLocked)
     {
@@ -44,8 +51,6 @@ public sealed class EventLabel : Component
         _sky.Color = vista.Sky;
         _land.Color = vista.Land;
         _lock.Object.Active = isLocked;
-        var group = _sky.Object.Parent!.Get<Group>() ?? _sky.Object.Parent!.Add<Group>();
-        group.FadesAsOne = true;
-        group.Alpha = isLocked ? 0.55f : 1;
+        _block.Fade(isLocked);
     }
 }

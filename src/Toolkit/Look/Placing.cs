@@ -36,7 +36,7 @@ public static class Placing
     public static Ui Corner(this Ui ui, Component piece, Corner corner, float x = 0, float y = 0)
     {
         // What is stuck on a button goes down with its face.
-        var holder = piece is Button && piece.Get<Block>() is { } block ? block.Face.Object : piece.Object;
+        var holder = piece is Button && piece.Object.GetInChildren<Block>(includeInactive: true) is { } block ? block.Face.Object : piece.Object;
         var spot = new SceneObject("Spot", holder);
         spot.Transform.Pin(PointOf(corner), new Vector2(x, y), Vector2.Zero);
         return new Ui(spot);

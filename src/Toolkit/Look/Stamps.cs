@@ -12,7 +12,7 @@ public static class Stamps
     const int Across = 7;
     const int Down = 8;
 
-    static readonly Shadow Shadow = new(Color.Hex("5A3F1E4D"), new(0, -3), 3);
+    static readonly Shadow Shadow = new(Color.Hex("5A3F1E4D"), new(0, -2), 3, 2);
     static readonly Outline Paper = Perforated();
     static readonly Outline Hill = new("M0 43q18-9 35 0t35-2V56q0 6-6 6H6q-6 0-6-6Z", 70, 62);
 
@@ -25,7 +25,7 @@ public static class Stamps
     public static Caption Stamp(this Ui ui, string icon, string amount, Vista vista, float tilt = 0)
     {
         // A plain shadow is as good as a notched one at this softness, and is kept ready.
-        var shade = ui.Form(Color.Clear, Width, Height, 3);
+        var shade = ui.Form(Color.Clear, Width, Height, 4);
         shade.Object.Name = "Stamp";
         shade.Shadow = Shadow;
         shade.Transform.Angles = new(0, 0, -tilt);

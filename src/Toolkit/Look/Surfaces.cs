@@ -64,7 +64,7 @@ public static class Surfaces
     }
 
     /// <summary>A form with an edge of its own, given as path data for a box of this size.</summary>
-    internal static Shape Form(this Ui ui, Color color, Outline outline)
+    public static Shape Form(this Ui ui, Color color, Outline outline)
     {
         var shape = ui.Form(color, outline.Size.X, outline.Size.Y);
         shape.Outline = outline;

@@ -24,6 +24,9 @@ sealed class Controls : Specimen
 
     public override Vector2 Size => new(780, 1230);
 
+    // The caret is seen at this moment.
+    public override double Seconds => 0.4;
+
     public override void Build(Ui ui)
     {
         ui.Form(Color.Hex("EBDDBF"), 0, 0).Transform.Fill();
@@ -33,6 +36,7 @@ sealed class Controls : Specimen
 
         ShowButtons(ui);
         ShowRoundButtons(ui);
+        ShowToggles(ui);
         ShowTabs(ui);
         ShowProgress(ui);
         ShowStamps(ui);
@@ -41,6 +45,8 @@ sealed class Controls : Specimen
         ShowCapsules(ui);
         ShowTags(ui);
         ShowLettering(ui);
+        // Last, as it keeps the keyboard.
+        ShowFields(ui);
     }
 
     static void ShowButtons(Ui ui)
@@ -69,6 +75,31 @@ sealed class Controls : Specimen
             Put(ui.RoundButton(Icons.Gear, 34, 21).At(Right + 30 + column * 84, -62), column);
             Put(ui.RoundButton(Icons.Hint, 54, 34).At(Right + 30 + column * 84, -120), column);
         }
+    }
+
+    static void ShowToggles(Ui ui)
+    {
+        Head(ui, Right, 176, "Toggle: normal, pressed, disabled");
+        for (var column = 0; column < 3; column++)
+        {
+            Put(ui.Toggle(isOn: true).At(Right + 32 + column * 78, -206), column);
+            Put(ui.Toggle().At(Right + 32 + column * 78, -248), column);
+        }
+    }
+
+    static void ShowFields(Ui ui)
+    {
+        Head(ui, Right, 382, "Text field");
+        var fields = new TextField[5];
+        string[] texts = ["", "Marin", "Marin", "Taken name", "Locked"];
+        for (var i = 0; i < fields.Length; i++)
+        {
+            fields[i] = ui.TextField("Your name").At(Right + 120, -419 - i * 54);
+            fields[i].SetWithoutNotify(texts[i]);
+        }
+        fields[1].Add<Held>();
+        fields[3].ShowFault(true);
+        fields[4].Interactable = false;
     }
 
     static void ShowTabs(Ui ui)
