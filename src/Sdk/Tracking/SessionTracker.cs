@@ -3,6 +3,7 @@ using System.Collections.Generic;
 using System.Globalization;
 using Tervin.Engine;
 using Tervin.Quassel.GameData;
+using Tervin.Quassel.Tools;
 using Tervin.Quassel.Tools.Internal;
 
 namespace Tervin.Quassel.Core;
@@ -237,11 +238,9 @@ public static partial class SessionTracker
         return now;
     }
 
-    static void WriteDate(string key, DateTime date) => Preferences.Set(key, date.ToString(CultureInfo.InvariantCulture));
+    static void WriteDate(string key, DateTime date) => Preferences.Set(key, InvariantDate.Write(date));
 
     // A damaged date counts as one long past, so that the counting goes on.
     static DateTime ReadDate(string key) =>
-        DateTime.TryParse(Preferences.GetText(key), CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var date)
-            ? date
-            : DateTime.MinValue;
+        InvariantDate.TryRead(Preferences.GetText(key), out var date) ? DateTime.SpecifyKind(date, DateTimeKind.Utc) : DateTime.MinValue;
 }
