@@ -88,10 +88,8 @@ public class Map<TKey, TValue> : IDictionary<TKey, TValue>, IReadOnlyDictionary<
         _reverse.Clear();
     }
 
-    /// <summary>Copies nothing, so ToList, ToArray and OrderBy see empty pairs: walk the map with foreach instead.</summary>
-    public void CopyTo(KeyValuePair<TKey, TValue>[] array, int arrayIndex)
-    {
-    }
+    public void CopyTo(KeyValuePair<TKey, TValue>[] array, int arrayIndex) =>
+        ((ICollection<KeyValuePair<TKey, TValue>>)_forward).CopyTo(array, arrayIndex);
 
     public IEnumerator<KeyValuePair<TKey, TValue>> GetEnumerator() => _forward.GetEnumerator();
 

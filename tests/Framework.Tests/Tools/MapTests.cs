@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using Tervin.Palvo.Tools;
 using Xunit;
 
@@ -33,4 +34,8 @@ public sealed class MapTests
         Assert.Equal(1, _map["a"]);
         Assert.False(_map.ContainsKey(3) || _map.ContainsValue("c"));
     }
+
+    [Fact]
+    public void A_list_made_from_a_map_holds_its_pairs() =>
+        Assert.Equal([new(1, "a"), new(2, "b")], new List<KeyValuePair<int, string>>(_map));
 }
