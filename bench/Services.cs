@@ -33,13 +33,13 @@ static class Services
         using (var host = new HeadlessHost(program, new AppOptions { DataFolder = data.FullName }))
         {
             host.Frames(2);
-            Measure();
+            Measure(host);
         }
         data.Delete(recursive: true);
         return _isClean ? 0 : 1;
     }
 
-    static void Measure()
+    static void Measure(HeadlessHost host)
     {
         var heard = 0;
         for (var i = 0; i < 10; i++)
@@ -51,7 +51,10 @@ static class Services
         var holder = new SceneObject("Holder").Transform;
         var pool = Service.Resolve<ObjectPool<Tile>>();
         var notes = Service.Resolve<NoteFactory>();
-        pool.Despawn(pool.Spawn(holder));
+        // An item that has been on the screen for a frame, as in play.
+        var tile = pool.Spawn(holder);
+        host.Frames();
+        pool.Despawn(tile);
 
         Report("resolve a service of the own context", static () => Service.Resolve<Near>());
         Report("resolve a service through three contexts", static () => Service.Resolve<Far>());
