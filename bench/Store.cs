@@ -60,7 +60,7 @@ static class Store
 
     static (int Finished, bool WasTold) RunAndKill(string folder, Random random)
     {
-        using var program = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [nameof(Store), Child, folder]) { RedirectStandardOutput = true })!;
+        using var program = StartBench(nameof(Store), Child, folder);
         var (finished, wasTold) = (0, false);
         // Counted from its first sign of life, since starting takes longer than many saves.
         var line = program.StandardOutput.ReadLine();
@@ -79,10 +79,11 @@ static class Store
     /// <summary>What is wrong with the stored values, if anything. None may be older than its last finished save.</summary>
     static string? Check(string folder, int[] known)
     {
-        if (Directory.GetFiles(folder, "*.corrupted", SearchOption.AllDirectories).FirstOrDefault(file => !file.Contains(".tmp")) is { } corrupted)
-            return $"unreadable: {corrupted}";
+        var unreadable = Directory.GetFiles(folder, "*.corrupted", SearchOption.AllDirectories).Where(file => !file.Contains(".tmp"));
+        if (unreadable.FirstOrDefault() is { } file)
+            return $"unreadable: {file}";
 
-        using var program = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [nameof(StoreReader), folder, .. Domains]) { RedirectStandardOutput = true })!;
+        using var program = StartBench([nameof(StoreReader), folder, .. Domains]);
         var found = program.StandardOutput.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse).ToArray();
         var failure = found.Length != known.Length || found.Zip(known).Any(pair => pair.First < pair.Second)
             ? $"saved {string.Join(", ", known)}, found {string.Join(", ", found)}"
@@ -90,6 +91,9 @@ static class Store
         found.CopyTo(known, 0);
         return failure;
     }
+
+    static Process StartBench(params string[] arguments) =>
+        Process.Start(new ProcessStartInfo(Environment.ProcessPath!, arguments) { RedirectStandardOutput = true })!;
 
     static int SaveForever(string folder)
     {
@@ -129,7 +133,7 @@ static class Store
     {
         try
         {
-            using var ballast = new FileStream(Path.Combine(folder, "ballast"), FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0);
+            using var ballast = File.Create(Path.Combine(folder, "ballast"), bufferSize: 0);
             while (true)
                 ballast.Write(new byte[1024]);
         }

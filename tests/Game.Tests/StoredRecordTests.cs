@@ -42,16 +42,17 @@ public sealed class StoredRecordTests
 
         for (var type = record.BaseType; type != null && type != typeof(object); type = type.BaseType)
         {
-            foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.NonPublic).Where(field => field.IsPrivate && !field.IsDefined(typeof(JsonIgnore))))
+            foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.NonPublic).Where(field => field.IsPrivate && IsKept(field)))
                 yield return $"{record} would lose {field.Name}, which is private in {type}";
         }
 
-        foreach (var field in record.GetFields(QuasselJson.BINDING_FLAGS).Where(field => !field.IsDefined(typeof(JsonIgnore))))
+        foreach (var field in record.GetFields(QuasselJson.BINDING_FLAGS).Where(IsKept))
         {
             foreach (var fault in FaultsOfValue(field.FieldType, $"{record}.{field.Name}"))
                 yield return fault;
             // Left out while it is the default, a value must be the default again in a new record.
-            if (field.GetCustomAttribute<JsonIgnoreIfDefaultValue>() is { } omission && !field.IsStatic && !record.ContainsGenericParameters && record.GetConstructor([]) != null
+            if (field.GetCustomAttribute<JsonIgnoreIfDefaultValue>() is { } omission
+                && !field.IsStatic && !record.ContainsGenericParameters && record.GetConstructor([]) != null
                 && field.GetValue(Activator.CreateInstance(record)) is { } initial && !initial.Equals(omission.DefaultValue))
                 yield return $"{record}.{field.Name} is left out at {omission.DefaultValue ?? "nothing"} but begins as {initial}";
         }
@@ -72,6 +73,8 @@ public sealed class StoredRecordTests
             return type.GetEnumUnderlyingType() == typeof(int) ? [] : [$"{place}: {type} is not based on int"];
         return IsMarked(type) || IsPlain(type) ? [] : [$"{place}: {type} carries no JSON mark"];
     }
+
+    static bool IsKept(FieldInfo field) => !field.IsDefined(typeof(JsonIgnore));
 
     static Type[]? DictionaryArguments(Type type) =>
         Array.Find(type.GetInterfaces(), i => i.IsGenericType && i.GetGenericTypeDefinition() == typeof(IDictionary<,>))?.GenericTypeArguments;

@@ -21,7 +21,7 @@ public sealed class NetworkTimeServer(string host, int port = NetworkTimeServer.
         {
             var addresses = await Dns.GetHostAddressesAsync(host, limit.Token).ConfigureAwait(false);
             var address = addresses.FirstOrDefault(address => address.AddressFamily == AddressFamily.InterNetwork)
-                ?? throw new SocketException((int)SocketError.HostNotFound, "No IPv4 address found for server");
+                ?? throw new InvalidOperationException("No IPv4 address found for server");
 
             // Connected, so that nobody else's packet is taken for the answer.
             using var socket = new Socket(AddressFamily.InterNetwork, SocketType.Dgram, ProtocolType.Udp);
@@ -29,6 +29,10 @@ public sealed class NetworkTimeServer(string host, int port = NetworkTimeServer.
             await socket.SendAsync(question, limit.Token).ConfigureAwait(false);
             var answer = new byte[512];
             return answer[..await socket.ReceiveAsync(answer, limit.Token).ConfigureAwait(false)];
+        }
+        catch (SocketException exception) when (exception.SocketErrorCode is SocketError.HostNotFound or SocketError.TryAgain)
+        {
+            throw new InvalidOperationException("DNS resolution failed: " + exception.Message, exception);
         }
         catch (OperationCanceledException)
         {

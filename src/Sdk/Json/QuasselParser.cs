@@ -32,12 +32,15 @@ public static partial class QuasselParser
 
         // A finished version ranks above its own previews: 1.0 above 1.0b2.
         var (leftLetters, rightLetters) = (left[2].Value, right[2].Value);
-        if (leftLetters != rightLetters)
-            return leftLetters == "" ? 1 : rightLetters == "" ? -1 : string.Compare(leftLetters, rightLetters, StringComparison.OrdinalIgnoreCase);
-        return Number(left[3]) - Number(right[3]);
+        if (leftLetters == rightLetters)
+            return Number(left[3]) - Number(right[3]);
+        if (leftLetters == "" || rightLetters == "")
+            return leftLetters == "" ? 1 : -1;
+        return string.Compare(leftLetters, rightLetters, StringComparison.OrdinalIgnoreCase);
     }
 
-    static int Number(Group group) => int.TryParse(group.Value, NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : 0;
+    static int Number(Group group) =>
+        int.TryParse(group.Value, NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : 0;
 
     [GeneratedRegex(@"^(\d*).*?([a-zA-Z]*).*?(\d*)$", RegexOptions.CultureInvariant)]
     private static partial Regex Piece();

@@ -88,7 +88,16 @@ partial class QuasselJson
 
         void AddEscaped(char character)
         {
-            var letter = character switch { '\b' => 'b', '\t' => 't', '\n' => 'n', '\f' => 'f', '\r' => 'r', '"' => '"', '\\' => '\\', _ => '\0' };
+            var letter = character switch
+            {
+                '\b' => 'b',
+                '\t' => 't',
+                '\n' => 'n',
+                '\f' => 'f',
+                '\r' => 'r',
+                '"' or '\\' => character,
+                _ => '\0',
+            };
             Add('\\');
             Add(letter == '\0' ? 'u' : letter);
             if (letter == '\0')

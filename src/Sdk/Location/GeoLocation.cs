@@ -52,7 +52,10 @@ public static class GeoLocation
     public static LocationData GetLocationData()
     {
         if (!_sessionLocation.IsIPBased && IsFresh())
-            _sessionLocation = new LocationData(Preferences.GetText(GEOLOCATION_LATEST_KEY, "TR"), null, Preferences.GetText(GEOLOCATION_LATEST_REGION_KEY), IsIPBased: true);
+        {
+            var country = Preferences.GetText(GEOLOCATION_LATEST_KEY, "TR");
+            _sessionLocation = new LocationData(country, null, Preferences.GetText(GEOLOCATION_LATEST_REGION_KEY), IsIPBased: true);
+        }
         return _sessionLocation.IsIPBased ? _sessionLocation : Fallback;
     }
 
@@ -83,7 +86,7 @@ public static class GeoLocation
         var isRunning = _proxyRequestAction != null;
         _proxyRequestAction += callback;
         if (!isRunning)
-            CoroutineManager.Invoke(RequestField(PROXY_DATA_FIELD_ID, "proxy", answer => TakeAll(ref _proxyRequestAction).SafeInvoke(answer)));
+            CoroutineManager.Invoke(RequestField(PROXY_DATA_FIELD_ID, "proxy", static () => TakeAll(ref _proxyRequestAction)));
     }
 
     public static void IsUsingMobileDataAsync(Action<bool> callback)
@@ -91,7 +94,7 @@ public static class GeoLocation
         var isRunning = _mobileDataRequestAction != null;
         _mobileDataRequestAction += callback;
         if (!isRunning)
-            CoroutineManager.Invoke(RequestField(MOBILE_DATA_FIELD_ID, "mobile", answer => TakeAll(ref _mobileDataRequestAction).SafeInvoke(answer)));
+            CoroutineManager.Invoke(RequestField(MOBILE_DATA_FIELD_ID, "mobile", static () => TakeAll(ref _mobileDataRequestAction)));
     }
 
     static Action<bool>? TakeAll(ref Action<bool>? callbacks)
@@ -127,18 +130,20 @@ public static class GeoLocation
         if (!members.TryGetValue("status", out var status))
             Log.Warning(Tag.CLOUD, "Failed to get geolocation");
         else if (status.StringValue == "success")
-            Take(members.GetValueOrDefault("countryCode").StringValue, members.GetValueOrDefault("region").StringValue, members.GetValueOrDefault("continentCode").StringValue);
+            Take(members);
         IsRequesting = false;
     }
 
-    static void Take(string? country, string? region, string? continent)
+    static void Take(Dictionary<string, JsonObject> answer)
     {
+        var country = answer.GetValueOrDefault("countryCode").StringValue;
+        var region = answer.GetValueOrDefault("region").StringValue;
         if (string.IsNullOrEmpty(country))
         {
             Log.Warning(Tag.CLOUD, "Failed to get geolocation");
             return;
         }
-        Remember(new LocationData(country, continent, region, IsIPBased: true));
+        Remember(new LocationData(country, answer.GetValueOrDefault("continentCode").StringValue, region, IsIPBased: true));
         Log.Info(Tag.CLOUD, $"Geolocation received: {country} - {region}");
     }
 
@@ -150,7 +155,7 @@ public static class GeoLocation
         Preferences.Set(GEOLOCATION_REFRESH_KEY, Clock.UtcNow.ToLocalTime().ToBinary().ToString(CultureInfo.InvariantCulture));
     }
 
-    static IEnumerator RequestField(string field, string member, Action<bool> callback)
+    static IEnumerator RequestField(string field, string member, Func<Action<bool>?> takeCallbacks)
     {
         while (!ConnectionListener.Reachable)
             yield return null;
@@ -158,7 +163,7 @@ public static class GeoLocation
         yield return Ask(field, received => answer = received);
         if (!answer.DictValue.TryGetValue(member, out var value))
             Log.Warning(Tag.CLOUD, $"Failed to get {member} status");
-        callback(value.BoolValue);
+        takeCallbacks().SafeInvoke(value.BoolValue);
     }
 
     static IEnumerator Ask(string fields, Action<JsonObject> callback)

@@ -45,7 +45,9 @@ partial class PersistentData
             {
                 // The last save was complete but for its last step.
                 Log.Warning(Tag.DATA, "Recovered PersistentData domain from tmp file: " + domain);
-                Try($"Failed to finalize recovery (tmp: '{_tmpFilePath}', target: '{_filePath}'): ", () => File.Move(_tmpFilePath, _filePath, overwrite: true));
+                Try(
+                    $"Failed to finalize recovery (tmp: '{_tmpFilePath}', target: '{_filePath}'): ",
+                    () => File.Move(_tmpFilePath, _filePath, overwrite: true));
                 return rescued;
             }
             BackupCorruptedFile(_tmpFilePath);
@@ -59,6 +61,7 @@ partial class PersistentData
         public async Task<bool> SaveAsync(string? content, int attempt)
         {
             var step = $"Failed to create directory '{_folder}' for saving PersistentData: ";
+            var isWhole = false;
             try
             {
                 Directory.CreateDirectory(_folder);
@@ -79,6 +82,7 @@ partial class PersistentData
                 if (!File.ReadAllBytes(_tmpFilePath).AsSpan().SequenceEqual(bytes))
                     throw new IOException(_tmpFilePath);
 
+                isWhole = true;
                 step = $"Failed to finalize save (tmp: '{_tmpFilePath}', target: '{_filePath}'): ";
                 File.Move(_tmpFilePath, _filePath, overwrite: true);
                 return true;
@@ -90,7 +94,22 @@ partial class PersistentData
                     LogException(step + exception.Message);
                 if (attempt == ReportedAttempts)
                     LogException("All 3 save attempts failed, keeping original file: " + _filePath);
+                if (!isWhole)
+                    DeleteDraft();
                 return false;
+            }
+        }
+
+        // Half a file helps nobody, and on a full disk others need its room.
+        void DeleteDraft()
+        {
+            try
+            {
+                File.Delete(_tmpFilePath);
+            }
+            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+            {
+                // The next load sets it aside.
             }
         }
 
@@ -100,7 +119,11 @@ partial class PersistentData
             if (!File.Exists(path))
                 return null;
             Dictionary<string, object>? values = null;
-            Try($"Failed to load PersistentData file '{path}': ", () => values = Parse(Decompress(QuasselEncryption.Decrypt(File.ReadAllBytes(path), _key))));
+            Try($"Failed to load PersistentData file '{path}': ", () =>
+            {
+                var bytes = QuasselEncryption.Decrypt(File.ReadAllBytes(path), _key);
+                values = Parse(Decompress(bytes));
+            });
             return values;
         }
 

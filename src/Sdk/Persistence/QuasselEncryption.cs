@@ -23,7 +23,9 @@ public static class QuasselEncryption
         string.IsNullOrEmpty(text) || string.IsNullOrEmpty(key) ? text : Convert.ToBase64String(Encrypt(Encoding.UTF8.GetBytes(text), key));
 
     public static string Decrypt(string text, string key) =>
-        string.IsNullOrEmpty(text) || string.IsNullOrEmpty(key) ? text : Encoding.UTF8.GetString(Decrypt(Convert.FromBase64String(text), key));
+        string.IsNullOrEmpty(text) || string.IsNullOrEmpty(key)
+            ? text
+            : Encoding.UTF8.GetString(Decrypt(Convert.FromBase64String(text), key));
 
     static uint[] Encipher(uint[] words, ReadOnlySpan<uint> key)
     {

@@ -63,28 +63,49 @@ public sealed partial class QuasselData
         Applovin(Instance.ApplovinGalaxyBannerAdUnitId, Instance.ApplovinAndroidBannerAdUnitId, Instance.ApplovinIOSBannerAdUnitId);
 
     public static string GetApplovinBannerMultiMediationAdUnit() =>
-        Applovin(Instance.ApplovinGalaxyBannerAdUnitId, Instance.ApplovinAndroidBannerMultiMediationAdUnitId, Instance.ApplovinIOSBannerMultiMediationAdUnitId);
+        Applovin(
+            Instance.ApplovinGalaxyBannerAdUnitId,
+            Instance.ApplovinAndroidBannerMultiMediationAdUnitId,
+            Instance.ApplovinIOSBannerMultiMediationAdUnitId);
 
     public static string GetApplovinBannerABTestAdUnit() =>
-        Applovin(Instance.ApplovinGalaxyBannerAdUnitId, Instance.ApplovinAndroidBannerABTestAdUnitId, Instance.ApplovinIOSBannerABTestAdUnitId);
+        Applovin(
+            Instance.ApplovinGalaxyBannerAdUnitId,
+            Instance.ApplovinAndroidBannerABTestAdUnitId,
+            Instance.ApplovinIOSBannerABTestAdUnitId);
 
     public static string GetApplovinInterstitialAdUnit() =>
-        Applovin(Instance.ApplovinGalaxyInterstitialAdUnitId, Instance.ApplovinAndroidInterstitialAdUnitId, Instance.ApplovinIOSInterstitialAdUnitId);
+        Applovin(
+            Instance.ApplovinGalaxyInterstitialAdUnitId,
+            Instance.ApplovinAndroidInterstitialAdUnitId,
+            Instance.ApplovinIOSInterstitialAdUnitId);
 
     public static string GetApplovinInterstitialMultiMediationAdUnit() =>
-        Applovin(Instance.ApplovinGalaxyInterstitialAdUnitId, Instance.ApplovinAndroidInterstitialMultiMediationAdUnitId, Instance.ApplovinIOSInterstitialMultiMediationAdUnitId);
+        Applovin(
+            Instance.ApplovinGalaxyInterstitialAdUnitId,
+            Instance.ApplovinAndroidInterstitialMultiMediationAdUnitId,
+            Instance.ApplovinIOSInterstitialMultiMediationAdUnitId);
 
     public static string[] GetApplovinInterstitialABTestAdUnits() => SplitAdUnits(
-        Applovin(Instance.ApplovinGalaxyInterstitialAdUnitId, Instance.ApplovinAndroidInterstitialABTestAdUnitId, Instance.ApplovinIOSInterstitialABTestAdUnitId));
+        Applovin(
+            Instance.ApplovinGalaxyInterstitialAdUnitId,
+            Instance.ApplovinAndroidInterstitialABTestAdUnitId,
+            Instance.ApplovinIOSInterstitialABTestAdUnitId));
 
     public static string GetApplovinRewardedAdUnit() =>
         Applovin(Instance.ApplovinGalaxyRewardedAdUnitId, Instance.ApplovinAndroidRewardedAdUnitId, Instance.ApplovinIOSRewardedAdUnitId);
 
     public static string GetApplovinRewardedMultiMediationAdUnit() =>
-        Applovin(Instance.ApplovinGalaxyRewardedAdUnitId, Instance.ApplovinAndroidRewardedMultiMediationAdUnitId, Instance.ApplovinIOSRewardedMultiMediationAdUnitId);
+        Applovin(
+            Instance.ApplovinGalaxyRewardedAdUnitId,
+            Instance.ApplovinAndroidRewardedMultiMediationAdUnitId,
+            Instance.ApplovinIOSRewardedMultiMediationAdUnitId);
 
     public static string[] GetApplovinRewardedABTestAdUnits() => SplitAdUnits(
-        Applovin(Instance.ApplovinGalaxyRewardedAdUnitId, Instance.ApplovinAndroidRewardedABTestAdUnitId, Instance.ApplovinIOSRewardedABTestAdUnitId));
+        Applovin(
+            Instance.ApplovinGalaxyRewardedAdUnitId,
+            Instance.ApplovinAndroidRewardedABTestAdUnitId,
+            Instance.ApplovinIOSRewardedABTestAdUnitId));
 
     public static string GetAmazonAppId() => IsAndroid ? Instance.AmazonAndroidAppId : Instance.AmazonIOSAppId;
 

@@ -66,7 +66,7 @@ public static class DateTimeAPI
         Preferences.Set(TIME_TRAVEL_KEY, TimeTravelled.TotalMilliseconds.ToString(CultureInfo.InvariantCulture));
     }
 
-    /// <summary>Asks for the network's time. The callback comes when the asking has ended or the seconds have passed, whichever is first.</summary>
+    /// <summary>Asks for the network's time. The callback comes when that has ended, or when the seconds have passed.</summary>
     public static void RequestDateTimeInfoAsync(Action? callback, int timeout)
     {
         if (!IsRequesting)
@@ -95,7 +95,8 @@ public static class DateTimeAPI
         while (!ConnectionListener.Reachable)
             yield return null;
 
-        var servers = Servers ?? [.. DeveloperData.Instance.NetworkTimeServers.Select(host => new NetworkTimeServer(host)), new LocalTimeServer()];
+        var hosts = DeveloperData.Instance.NetworkTimeServers;
+        var servers = Servers ?? [.. hosts.Select(host => new NetworkTimeServer(host)), new LocalTimeServer()];
         var errors = new List<string>();
         var query = NetworkTime.AskAsync(servers, Math.Max(TIMEOUT / servers.Count, ShortestTimeout), errors);
         while (!query.IsCompleted)

@@ -12,6 +12,9 @@ interface IPendingGrant
     float Days { get; }
 
     string QueuedAtUtc { get; }
+
+    /// <summary>What the log adds about it.</summary>
+    string Details { get; }
 }
 
 [JsonSerializable]
@@ -24,6 +27,11 @@ sealed class PendingNoAdsGrant : IPendingGrant
     float IPendingGrant.Days => days;
 
     string IPendingGrant.QueuedAtUtc => queuedAtUtc;
+
+    string IPendingGrant.Details => $", reason={Reason}";
+
+    /// <summary>A number that names no reason counts as the default one.</summary>
+    public NoAdsReason Reason => Enum.IsDefined((NoAdsReason)reason) ? (NoAdsReason)reason : NoAdsReason.Default;
 }
 
 [JsonSerializable]
@@ -35,9 +43,11 @@ sealed class PendingProGrant : IPendingGrant
     float IPendingGrant.Days => days;
 
     string IPendingGrant.QueuedAtUtc => queuedAtUtc;
+
+    string IPendingGrant.Details => "";
 }
 
-/// <summary>The grants that wait for network time, oldest first. They outlive the program; the time they wait counts against them.</summary>
+/// <summary>The grants that wait for network time, oldest first. They outlive the program, and the wait counts against them.</summary>
 sealed class PendingGrants<T>(string key, string name) where T : class, IPendingGrant
 {
     public void Add(T grant) => Store([.. Load(), grant]);
@@ -63,13 +73,14 @@ sealed class PendingGrants<T>(string key, string name) where T : class, IPending
             Store(waiting);
 
             var remaining = ComputeRemainingDays(grant, now);
-            var details = $"queuedAt={grant.QueuedAtUtc}, originalDays={grant.Days}, remainingDays={remaining}";
             if (remaining <= 0)
             {
+                var details = $"days={grant.Days}, queuedAt={grant.QueuedAtUtc}{grant.Details}";
                 Log.Info(Tag.ADS, $"Pending {name} grant expired before drain ({details}).");
                 continue;
             }
-            Log.Info(Tag.ADS, $"Draining pending {name} grant: {details}");
+            var days = $"originalDays={grant.Days}, remainingDays={remaining}";
+            Log.Info(Tag.ADS, $"Draining pending {name} grant: queuedAt={grant.QueuedAtUtc}, {days}{grant.Details}");
             apply(grant, remaining);
         }
     }

@@ -73,7 +73,8 @@ public static class ReengagementManager
         }
 
         var config = RemoteConfigManager.GetJsonClass(RC_KEY, new ReengagementConfig(), QuasselJson.BINDING_FLAGS);
-        Tell($"Evaluate config=enabled={config.enabled}, min_inactive_days={Number(config.min_inactive_days)}, no_ads_days={Number(config.no_ads_days)}");
+        var (threshold, days) = (Number(config.min_inactive_days), Number(config.no_ads_days));
+        Tell($"Evaluate config=enabled={config.enabled}, min_inactive_days={threshold}, no_ads_days={days}");
         if (!config.enabled)
         {
             Tell("Skip: config disabled or null.");
@@ -106,20 +107,22 @@ public static class ReengagementManager
     static void GrantIfDue(ReengagementConfig config, DateTime now, DateTime lastSeen)
     {
         var inactive = (now - lastSeen).TotalDays;
+        var seen = InvariantDate.Write(lastSeen);
         if (inactive < config.min_inactive_days)
         {
-            Tell($"Skip: inactive={Number(inactive)}d < threshold={Number(config.min_inactive_days)}d. LastSeen={InvariantDate.Write(lastSeen)}");
+            Tell($"Skip: inactive={Number(inactive)}d < threshold={Number(config.min_inactive_days)}d. LastSeen={seen}");
             return;
         }
         if (InvariantDate.TryRead(Preferences.GetText(LAST_GRANT_KEY), out var lastGrant) && lastGrant > lastSeen)
         {
-            Tell($"Skip: already granted for this absence. LastGrant={InvariantDate.Write(lastGrant)} > LastSeen={InvariantDate.Write(lastSeen)}");
+            Tell($"Skip: already granted for this absence. LastGrant={InvariantDate.Write(lastGrant)} > LastSeen={seen}");
             return;
         }
 
         UserData.SetTempNoAds(config.no_ads_days, NoAdsReason.Reengagement);
         Preferences.Set(LAST_GRANT_KEY, InvariantDate.Write(now));
-        Analytics.LogEvent("reengagement_granted", [new EventParam("inactive_days", (float)inactive), new EventParam("no_ads_days", config.no_ads_days)]);
+        Analytics.LogEvent(
+            "reengagement_granted", [new EventParam("inactive_days", (float)inactive), new EventParam("no_ads_days", config.no_ads_days)]);
         Tell($"GRANT: inactive={Number(inactive)}d, granting {Number(config.no_ads_days)} no-ads day(s).");
         _grantedThisSession = true;
         _onGranted.SafeInvoke();

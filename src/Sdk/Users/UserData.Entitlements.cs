@@ -62,7 +62,8 @@ public static partial class UserData
             ApplyTempNoAds(days, reason);
             return;
         }
-        PendingNoAds.Add(new PendingNoAdsGrant { days = days, reason = (int)reason, queuedAtUtc = InvariantDate.Write(DateTimeAPI.UtcNow) });
+        var now = InvariantDate.Write(DateTimeAPI.UtcNow);
+        PendingNoAds.Add(new PendingNoAdsGrant { days = days, reason = (int)reason, queuedAtUtc = now });
         Log.Info(Tag.ADS, $"Temp no-ads grant queued (server time pending): {days}d, reason={reason}");
         DateTimeAPI.RequestDateTimeInfoAsync(DrainPendingNoAdsGrants, NoLimit);
     }
@@ -129,7 +130,7 @@ public static partial class UserData
             return;
         Change(() =>
         {
-            Preferences.Set(TEMP_NO_ADS_KEY, InvariantDate.Write(end) + TEMP_NO_ADS_DELIMITER + ((int)reason).ToString(CultureInfo.InvariantCulture));
+            Preferences.Set(TEMP_NO_ADS_KEY, $"{InvariantDate.Write(end)}{TEMP_NO_ADS_DELIMITER}{(int)reason}");
             CheckRemainingNoAds();
         });
         Analytics.LogEvent("temp_no_ads_granted", [new EventParam("days", days), new EventParam("reason", reason.ToString())]);
@@ -188,7 +189,7 @@ public static partial class UserData
         nextCheck = CoroutineManager.InvokeAfterSecondsRealtime(check, (float)remaining.TotalSeconds + ExpiryMargin);
     }
 
-    static void DrainPendingNoAdsGrants() => PendingNoAds.Drain(static (grant, days) => ApplyTempNoAds(days, ToReason(grant.reason)));
+    static void DrainPendingNoAdsGrants() => PendingNoAds.Drain(static (grant, days) => ApplyTempNoAds(days, grant.Reason));
 
     static void DrainPendingProGrants() => PendingPro.Drain(static (_, days) => ApplyTempPro(days));
 
@@ -198,13 +199,11 @@ public static partial class UserData
         var parts = Preferences.GetText(TEMP_NO_ADS_KEY).Split(TEMP_NO_ADS_DELIMITER, 2);
         if (!InvariantDate.TryRead(parts[0], out var end))
             return (DateTime.MinValue, NoAdsReason.Default);
-        var isKnown = int.TryParse(parts[^1], NumberStyles.Integer, CultureInfo.InvariantCulture, out var reason);
-        return (end, isKnown ? ToReason(reason) : NoAdsReason.Default);
+        var isKnown = int.TryParse(parts[^1], CultureInfo.InvariantCulture, out var reason) && Enum.IsDefined((NoAdsReason)reason);
+        return (end, isKnown ? (NoAdsReason)reason : NoAdsReason.Default);
     }
 
     static DateTime ReadTempPro() => InvariantDate.TryRead(Preferences.GetText(TEMP_PRO_KEY), out var end) ? end : DateTime.MinValue;
-
-    static NoAdsReason ToReason(int number) => Enum.IsDefined((NoAdsReason)number) ? (NoAdsReason)number : NoAdsReason.Default;
 
     /// <summary>Makes a change and tells the listeners what it meant for the player. Returns whether ads have come or gone.</summary>
     static bool Change(Action change)

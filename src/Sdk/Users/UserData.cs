@@ -113,7 +113,8 @@ public static partial class UserData
         if (Preferences.GetText(SCREEN_RESOLUTION_KEY, "0x0") == resolution)
             return;
         Preferences.Set(SCREEN_RESOLUTION_KEY, resolution);
-        Analytics.LogEvent("screen_resolution", [new EventParam("x", width), new EventParam("y", height), new EventParam("ratio", (float)height / width)]);
+        Analytics.LogEvent(
+            "screen_resolution", [new EventParam("x", width), new EventParam("y", height), new EventParam("ratio", (float)height / width)]);
     }
 
     static void ReportStore()

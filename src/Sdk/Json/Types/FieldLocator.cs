@@ -9,10 +9,11 @@ delegate ref byte FieldLocator<T>(ref T record, int field);
 
 static class FieldLocator
 {
-    /// <summary>Compiles one small method for all fields of a type, so that reading and writing them needs neither reflection nor boxes.</summary>
+    /// <summary>Compiles one small method for all fields of a type: reaching them takes neither reflection nor boxes.</summary>
     public static FieldLocator<T> For<T>(FieldInfo[] fields)
     {
-        var method = new DynamicMethod($"Locate {typeof(T)}", typeof(byte).MakeByRefType(), [typeof(T).MakeByRefType(), typeof(int)], typeof(T).Module, skipVisibility: true);
+        var parameters = new[] { typeof(T).MakeByRefType(), typeof(int) };
+        var method = new DynamicMethod($"Locate {typeof(T)}", typeof(byte).MakeByRefType(), parameters, typeof(T).Module, skipVisibility: true);
         var code = method.GetILGenerator();
         var labels = Array.ConvertAll(fields, _ => code.DefineLabel());
         code.Emit(OpCodes.Ldarg_1);

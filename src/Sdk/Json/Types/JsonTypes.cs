@@ -34,7 +34,9 @@ sealed class JsonTypes(BindingFlags bindingFlags)
         if (type.IsEnum)
             return Make(typeof(EnumType<>), type);
         if (type.IsArray)
-            return type.IsSZArray ? Make(typeof(ArrayType<>), type.GetElementType()!) : Make(typeof(GridType<,>), type, type.GetElementType()!);
+            return type.IsSZArray
+                ? Make(typeof(ArrayType<>), type.GetElementType()!)
+                : Make(typeof(GridType<,>), type, type.GetElementType()!);
         if (DictionaryArguments(type) is [var key, var value])
             return key == typeof(string) ? Make(typeof(DictionaryType<,>), type, value) : Make(typeof(UnsupportedDictionaryType<>), type);
         if (type.IsGenericType && Generic(type) is { } generic)

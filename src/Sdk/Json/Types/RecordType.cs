@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Concurrent;
 using System.Collections.Generic;
 using System.Linq;
 using System.Reflection;
@@ -16,6 +17,9 @@ sealed class RecordType<T> : JsonType<T>
     readonly FieldLocator<T> _locate;
     readonly JsonCustomConstruction? _construction = typeof(T).IsValueType ? null : typeof(T).GetCustomAttribute<JsonCustomConstruction>();
     readonly bool _hasSharedNames;
+
+    /// <summary>Derived types that JSON has named. Only those that fit are kept, so no text can fill it up.</summary>
+    readonly ConcurrentDictionary<(string Name, string? Module), Type> _announced = [];
 
     public RecordType(JsonTypes types)
     {
@@ -137,9 +141,13 @@ sealed class RecordType<T> : JsonType<T>
         _types.Of<QuasselJson.TypeData>().Read(tree, node, ref data);
         if (data.Name == null)
             return null;
+        if (_announced.TryGetValue((data.Name, data.AssemblyName), out var known))
+            return known;
 
         var type = TypeNameType.Find(data.Name, data.AssemblyName ?? typeof(T).Assembly.FullName!);
-        return type != null && type.IsAssignableTo(typeof(T)) && type.IsDefined(typeof(JsonSerializable), inherit: true) ? type : typeof(T);
+        if (type == null || !type.IsAssignableTo(typeof(T)) || !type.IsDefined(typeof(JsonSerializable), inherit: true))
+            return typeof(T);
+        return _announced[(data.Name, data.AssemblyName)] = type;
     }
 
     T Construct(JsonTree tree, ReadOnlySpan<int> nodes)
