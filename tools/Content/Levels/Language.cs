@@ -13,7 +13,7 @@ namespace Velk.Content.Levels;
 sealed class Language
 {
     const int ShortestWord = 3;
-    const int LongestWord = 12;
+    const int LongestWord = 10;
 
     readonly SourceFile _alphabet;
     readonly SourceFile _accepted;
