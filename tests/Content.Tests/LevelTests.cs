@@ -32,9 +32,9 @@ public sealed class LevelTests
     [InlineData("themes/english/sea.txt", "By the Sea\nboat\0", "(2,1): \"boat\0\" may hold nothing but the small letters of the alphabet.")]
     [InlineData("themes/english/sea.txt", "By the Sea\nboat", "(1,1): a theme needs 30 words or more; this one has 1.")]
     [InlineData("journey/route.txt", "home\n  bay lake 3 1 see", "(2,16): there is no theme themes/english/see.txt.")]
-    [InlineData("journey/route.txt", "home\n  bay lake three 1 sea", "(2,1): a place is written below its country as: name, scenery, number of levels, size of the boards, themes.")]
+    [InlineData("journey/route.txt", "home\n  bay lake three 1 sea", "(2,1): a place is written below its country as: name, scenery, number of levels, board size, themes.")]
     [InlineData("sayings/english/january.txt", "2. The *boat* and the *wind* and the *tide*. — Me", "(1,1): this should be day 1: every day has one line.")]
-    [InlineData("sayings/english/january.txt", "1. The *boat* and the *boats* and the *wind*. — Me", "(1,23): \"BOATS\" and \"BOAT\" cannot be told apart on the board.")]
+    [InlineData("sayings/english/january.txt", "1. The *boat* and the *boats* and the *wind*. — Me", "(1,23): \"BOATS\" and \"BOAT\" cannot be told apart.")]
     [InlineData("sayings/english/january.txt", "1. The *boat* and the *wind* and the *tide*. — Me", "(1,1): the month has 31 days, but 1 sayings.")]
     [InlineData("bonus/english.txt", "boat anchorage", "(1,6): \"anchorage\" is in no word list; is it misspelt?")]
     public void A_damaged_file_is_named_with_its_line(string path, string text, string fault)

@@ -17,7 +17,8 @@ sealed record BoardPlan(int Columns, int Rows, int Words, int Directions)
 
     static readonly WordDirection[] EasiestFirst =
     [
-        WordDirection.E, WordDirection.S, WordDirection.SE, WordDirection.NE, WordDirection.W, WordDirection.N, WordDirection.SW, WordDirection.NW,
+        WordDirection.E, WordDirection.S, WordDirection.SE, WordDirection.NE,
+        WordDirection.W, WordDirection.N, WordDirection.SW, WordDirection.NW,
     ];
 
     public int Longest => Math.Min(Columns, Rows);

@@ -9,7 +9,8 @@ namespace Velk.Content.Levels;
 /// <param name="FirstLevel">The number of its first level in the whole game.</param>
 /// <param name="Size">How large its boards are, from 1 to 10.</param>
 /// <param name="Themes">What its levels are about, in turn.</param>
-sealed record Place(string Key, int Number, int FirstLevel, string Scenery, int Levels, int Size, IReadOnlyList<string> Themes, TextLine Line);
+sealed record Place(
+    string Key, int Number, int FirstLevel, string Scenery, int Levels, int Size, IReadOnlyList<string> Themes, TextLine Line);
 
 /// <summary>A section of the game: a country with the places to visit in it.</summary>
 sealed record Country(string Key, int Number, IReadOnlyList<Place> Places, TextLine Line);
@@ -35,19 +36,21 @@ static class Journey
                 continue;
             }
             var fields = line.Words().Select(field => field.Word).ToList();
-            if (countries.Count == 0 || fields.Count <= FixedFields || !IsNumber(fields[2], out var levels) || !IsNumber(fields[3], out var size))
+            if (countries.Count == 0 || fields.Count <= FixedFields
+                || !IsNumber(fields[2], out var levels) || !IsNumber(fields[3], out var size))
             {
-                faults.Add(line.Fault("a place is written below its country as: name, scenery, number of levels, size of the boards, themes."));
+                faults.Add(line.Fault("a place is written below its country as: name, scenery, number of levels, board size, themes."));
                 continue;
             }
             places.Add(new(fields[0], ++count, nextLevel, fields[1], levels, size, fields[FixedFields..], line));
             nextLevel += levels;
         }
-        if (faults.Count == 0)
-            faults.AddRange(countries.Where(country => country.Places.Count == 0).Select(country => country.Line.Fault($"{country.Key} has no places.")));
+        if (faults.Count == 0 && countries.Find(country => country.Places.Count == 0) is { } empty)
+            faults.Add(empty.Line.Fault($"{empty.Key} has no places."));
         ContentException.ThrowIfAny(faults);
         return countries;
     }
 
-    static bool IsNumber(string text, out int number) => int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out number) && number > 0;
+    static bool IsNumber(string text, out int number) =>
+        int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out number) && number > 0;
 }

@@ -87,5 +87,6 @@ sealed class Language
         return _spellings.Value.Contains(word) ? null : $"\"{word}\" is in no word list; is it misspelt?";
     }
 
-    static IEnumerable<string> Words(SourceFile file) => TextLines.Read(file).SelectMany(line => line.Text.Split(' ', StringSplitOptions.RemoveEmptyEntries));
+    static IEnumerable<string> Words(SourceFile file) =>
+        TextLines.Read(file).SelectMany(line => line.Text.Split(' ', StringSplitOptions.RemoveEmptyEntries));
 }

@@ -8,6 +8,7 @@ using Velk.Board.Filling;
 using Velk.Board.Grid;
 using Velk.Board.Levels;
 using Velk.Board.Words;
+using Velk.Modes.Bonus;
 using Velk.Modes.Daily;
 
 namespace Velk.Content.Levels;
@@ -89,7 +90,8 @@ public sealed class LevelChecker(string folder)
                 foreach (var day in days)
                 {
                     DailyLevelDataValidator.ValidateAndClean(
-                        day, letters.Alphabet, letters.AlphabetLower, letters.AccentedUpper, letters.AccentStripMap, letters.CaseFoldExpansions);
+                        day, letters.Alphabet, letters.AlphabetLower, letters.AccentedUpper,
+                        letters.AccentStripMap, letters.CaseFoldExpansions);
                     Report($"{path}, level {day.LevelId}", checker.FindProblems(day));
                     Sayings++;
                 }
@@ -104,14 +106,12 @@ public sealed class LevelChecker(string folder)
             var path = $"BonusLevelData/{language}/bonuslevels_{chunk}";
             Try(path, () =>
             {
-                using var file = JsonDocument.Parse(Text(path));
-                foreach (var level in file.RootElement.GetProperty("BonusLevels").EnumerateArray())
+                foreach (var level in BonusLevelParser.Parse(Text(path)))
                 {
-                    foreach (var stage in level.GetProperty("Stages").EnumerateArray())
+                    foreach (var stage in level.Stages)
                     {
-                        var size = stage.GetProperty("g").GetString()!.Split('x').Select(int.Parse).ToArray();
-                        Report($"{path}, level {Number(level, "l")}, {Number(stage, "t")} copies", BonusChecker.FindProblems(
-                            level.GetProperty("w").GetString()!, Number(stage, "s"), Number(stage, "t"), size[1], size[0], dictionary, checker));
+                        var problems = BonusChecker.FindProblems(level.Word, stage, dictionary, checker);
+                        Report($"{path}, level {level.Index}, {stage.Target} copies", problems);
                         BonusBoards++;
                     }
                 }

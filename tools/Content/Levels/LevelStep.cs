@@ -57,7 +57,8 @@ public sealed class LevelStep : IContentStep
 
         Theme Theme(Place place, string name) => themes.TryGetValue(name, out var theme)
             ? Levels.Theme.Read(theme, language)
-            : throw new ContentException(place.Line.Fault($"there is no theme themes/{language.Key}/{name}.txt.", place.Line.Text.IndexOf(name, StringComparison.Ordinal) + 1));
+            : throw new ContentException(place.Line.Fault(
+                $"there is no theme themes/{language.Key}/{name}.txt.", place.Line.Words().First(word => word.Word == name).Column));
     }
 
     static SetDto<LevelDto> Set(Place place, IReadOnlyList<Theme> themes, DifficultyService types, Language language)
@@ -70,12 +71,13 @@ public sealed class LevelStep : IContentStep
             var theme = themes[i % themes.Count];
             var plan = BoardPlan.For(place, i, types.GetDifficulty(number).Letter);
             var words = Words(plan, piles[i % themes.Count], language, new(number))
-                ?? throw new ContentException(theme.File.Fault(1, 1, $"{plan.Words} words of this theme don't go together on a board of {plan.Columns} by {plan.Rows}; add shorter or more different ones."));
+                ?? throw new ContentException(theme.File.Fault(1, 1,
+                    $"no {plan.Words} words go together on a board of {plan.Columns} by {plan.Rows}; add shorter or more different ones."));
             levels[i] = new()
             {
                 Id = Text(number),
                 SetId = Text(place.Number),
-                WordsRaw = LevelTokens.Write(words),
+                WordsRaw = LevelTokens.Write(words, marksBestWord: true),
                 Size = LevelTokens.Size(plan),
                 Category = theme.Name,
                 CategoryType = Text(Covers[number % Math.Min(place.Size, Covers.Length)]),

@@ -60,7 +60,8 @@ sealed class WordLayout
                 {
                     if (CountCrossings(word, x, y, direction) is not { } count)
                         continue;
-                    var score = Math.Min(count, EnoughCrossings) * CrossingWorth + CountNewLines(word.Length, x, y, direction) * NewLineWorth
+                    var score = Math.Min(count, EnoughCrossings) * CrossingWorth
+                        + CountNewLines(word.Length, x, y, direction) * NewLineWorth
                         - _uses[(int)direction] * RepeatedDirectionCost + dice.NextInt(0, chance);
                     if (score <= highest)
                         continue;

@@ -10,7 +10,10 @@ public sealed class WordStep : IContentStep
     {
         var languages = Language.All(source);
         if (languages.Count > 0)
-            yield return new("LangFiles/alllangs.json", [.. languages.SelectMany(language => language.Files)], () => Language.Catalogue(languages));
+        {
+            yield return new(
+                "LangFiles/alllangs.json", [.. languages.SelectMany(language => language.Files)], () => Language.Catalogue(languages));
+        }
         foreach (var language in languages)
         {
             yield return new($"Dictionaries/{language.DictionaryKey}.bytes", language.Files, language.AcceptedWords);
