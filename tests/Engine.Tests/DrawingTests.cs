@@ -77,6 +77,18 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void What_lies_on_top_of_each_other_fades_as_one_piece()
+    {
+        var holder = new SceneObject("Holder", _canvas);
+        Square(80, holder).Color = Color.Black;
+        Square(40, holder);
+        holder.Add<Group>().Alpha = 0.5f;
+
+        Assert.InRange(At(0, 0).Red, 254, 255);
+        Assert.InRange(At(30, 0).Red, 126, 129);
+    }
+
+    [Fact]
     public void A_backdrop_follows_every_change_inside_it()
     {
         var holder = new SceneObject("Holder", _canvas);

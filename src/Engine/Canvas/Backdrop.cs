@@ -47,6 +47,7 @@ public sealed class Backdrop : Component
         var look = new HashCode();
         look.Add(alpha);
         look.Add(behind);
+        look.Add(Screen.IsBeingResized);
         _behind = behind;
         var canBeKept = AddLook(ref look, Object, view);
         var now = look.ToHashCode();

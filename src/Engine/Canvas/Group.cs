@@ -19,8 +19,8 @@ public sealed class Group : Component
         }
     }
 
-    /// <summary>Fades everything as one picture, so that nothing shines through what lies above it. Costs a picture of its own while it fades.</summary>
-    public bool FadesAsOne { get; set; }
+    /// <summary>Fades everything as one picture, so that nothing shines through what lies above it. Off, each thing fades by itself, which is faster.</summary>
+    public bool FadesAsOne { get; set; } = true;
 
     /// <summary>Whether controls inside react.</summary>
     public bool IsInteractable

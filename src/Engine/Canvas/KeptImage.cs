@@ -38,15 +38,23 @@ sealed class KeptImage : IDisposable
         if (needed.IsEmpty)
             return true;
         var opaque = tint.WithAlpha(1);
-        if (_image == null || _source != source || _size != size || _tint != opaque || !_area.Contains(needed))
-            Make(canvas, source, Visible(all, corner, Margin), size, opaque);
+        // While the window changes its size, the image is stretched for as long as it reaches.
+        var stretch = Screen.IsBeingResized ? size / _size : Vector2.One;
+        var isCurrent = _image != null && _source == source && _tint == opaque && (_size == size || Screen.IsBeingResized);
+        if (!isCurrent || !Scaled(_area, stretch).Contains(needed))
+        {
+            Make(canvas, source, Visible(all, corner, Screen.IsBeingResized ? Screen.Pixels.X / 2 : Margin), size, opaque);
+            stretch = Vector2.One;
+        }
         if (_image == null)
             return false;
 
         canvas.ResetMatrix();
         Paint.Color = SKColors.White.WithAlpha((byte)MathF.Round(tint.A * 255));
-        var isWhole = corner.X == MathF.Round(corner.X) && corner.Y == MathF.Round(corner.Y);
-        canvas.DrawImage(_image, corner.X + _area.Left, corner.Y + _area.Top, isWhole ? Exact : Smooth, Paint);
+        var area = Scaled(_area, stretch);
+        area.Offset(corner.X, corner.Y);
+        var isExact = stretch == Vector2.One && corner.X == MathF.Round(corner.X) && corner.Y == MathF.Round(corner.Y);
+        canvas.DrawImage(_image, area, isExact ? Exact : Smooth, Paint);
         canvas.SetMatrix(place);
         return true;
     }
@@ -64,6 +72,9 @@ sealed class KeptImage : IDisposable
         var scale = size / source.Size;
         return SKRectI.Ceiling(new SKRect(bounds.Left * scale.X, bounds.Top * scale.Y, bounds.Right * scale.X, bounds.Bottom * scale.Y), true);
     }
+
+    static SKRect Scaled(SKRectI area, Vector2 scale) =>
+        new(area.Left * scale.X, area.Top * scale.Y, area.Right * scale.X, area.Bottom * scale.Y);
 
     static SKRectI Visible(SKRectI all, Vector2 corner, int margin)
     {

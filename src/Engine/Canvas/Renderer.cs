@@ -47,8 +47,9 @@ static class Renderer
 
         Clip? clip = null;
         Backdrop? backdrop = null;
-        var isOne = false;
+        var isOne = true;
         var graphics = 0;
+        var fade = 1f;
         var components = sceneObject.Components;
         for (var i = 0; i < components.Count; i++)
         {
@@ -58,7 +59,7 @@ static class Renderer
             if (component is Graphic)
                 graphics++;
             else if (component is Group group)
-                (alpha, isOne) = (alpha * group.Alpha, isOne | group.FadesAsOne);
+                (fade, isOne) = (fade * group.Alpha, group.FadesAsOne);
             else if (component is Clip found)
                 clip = found;
             else if (component is Backdrop kept)
@@ -66,6 +67,7 @@ static class Renderer
             else if (component is Canvas { IsApart: true } && !isTop)
                 return;
         }
+        alpha *= fade;
         if (alpha <= 0)
             return;
 
@@ -80,33 +82,61 @@ static class Renderer
             Apply(clip);
         }
 
-        isOne &= alpha < 1;
-        if (isOne)
-        {
-            FillBlank();
-            Fading.Color = SKColors.White.WithAlpha((byte)MathF.Round(alpha * 255));
-            _target.SaveLayer(Fading);
-            _saves++;
+        var isLayer = isOne && alpha < 1 && (isTop || fade < 1) && BeginLayer(sceneObject, alpha, visible);
+        if (isLayer)
             alpha = 1;
-        }
-
         if (backdrop != null)
             Draw(backdrop, alpha, visible);
         else
             DrawContent(sceneObject, alpha, visible, graphics > 0);
-
-        if (isOne)
-        {
-            _target.Restore();
-            _saves--;
-            _lastTransform = null;
-        }
+        if (isLayer)
+            Restore();
         if (clip != null)
+            Restore();
+    }
+
+    static void Restore()
+    {
+        _target.Restore();
+        _saves--;
+        _lastTransform = null;
+    }
+
+    // What lies on top of each other fades as one piece: otherwise the lower parts would shine through.
+    static bool BeginLayer(SceneObject sceneObject, float alpha, in Rect visible)
+    {
+        var bounds = default(Rect);
+        if (CountGraphics(sceneObject, ref bounds) < 2)
+            return false;
+        FillBlank();
+        bounds = Intersection(bounds, visible);
+        Fading.Color = SKColors.White.WithAlpha((byte)MathF.Round(alpha * 255));
+        _target.ResetMatrix();
+        _target.SaveLayer(new SKRect(bounds.Left, bounds.Bottom, bounds.Right, bounds.Top), Fading);
+        _saves++;
+        _lastTransform = null;
+        return true;
+    }
+
+    static int CountGraphics(SceneObject sceneObject, ref Rect bounds)
+    {
+        if (!sceneObject.ActiveInHierarchy)
+            return 0;
+        var count = 0;
+        var components = sceneObject.Components;
+        for (var i = 0; i < components.Count; i++)
         {
-            _target.Restore();
-            _saves--;
-            _lastTransform = null;
+            if (components[i] is not Graphic { Enabled: true } graphic)
+                continue;
+            // Endless bounds would not add up.
+            var own = BoundsOf(graphic.Transform, MathF.Min(graphic.Overhang, 100_000));
+            bounds = bounds.Width > 0 ? bounds.Union(own) : own;
+            count++;
         }
+        var children = sceneObject.Children;
+        for (var i = 0; i < children.Count; i++)
+            count += CountGraphics(children[i], ref bounds);
+        return count;
     }
 
     static void DrawContent(SceneObject sceneObject, float alpha, Rect visible, bool hasGraphics)

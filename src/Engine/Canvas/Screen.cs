@@ -6,6 +6,11 @@ namespace Tervin.Engine;
 /// <summary>The picture area of the window and how its pixels relate to the world's units.</summary>
 public static class Screen
 {
+    /// <summary>After so many seconds without a change of size, the window rests.</summary>
+    const double PullPause = 0.15;
+
+    static double _pulled = double.NegativeInfinity;
+
     /// <summary>The screen that every layout is drawn for; it always fits whole into the window.</summary>
     public static readonly Vector2 Reference = new(375, 667);
 
@@ -41,6 +46,9 @@ public static class Screen
 
     public static Vector2 ToPixels(Vector2 world) => world * Scale + new Vector2(Pixels.X, Pixels.Y) / 2;
 
+    /// <summary>Whether the player is pulling at the window's edge: smoothness then counts more than sharpness.</summary>
+    internal static bool IsBeingResized { get; private set; }
+
     internal static void Resize(int width, int height)
     {
         if (width < 1 || height < 1 || Pixels == new Vector2Int(width, height))
@@ -52,9 +60,30 @@ public static class Screen
         Resized?.Invoke();
     }
 
+    /// <summary>Takes in the size of a window whose edge the player may be pulling.</summary>
+    internal static void Pull(int width, int height)
+    {
+        if (Pixels == new Vector2Int(width, height))
+            return;
+        IsBeingResized = Clock.RealTime - _pulled < PullPause;
+        _pulled = Clock.RealTime;
+        Resize(width, height);
+    }
+
+    /// <summary>Notices that the window rests again, for one more picture in full sharpness.</summary>
+    internal static void Settle()
+    {
+        if (!IsBeingResized || Clock.RealTime - _pulled < PullPause)
+            return;
+        IsBeingResized = false;
+        Redraw();
+    }
+
     internal static void Reset()
     {
         Resized = null;
+        IsBeingResized = false;
+        _pulled = double.NegativeInfinity;
         Pixels = default;
         Resize((int)Reference.X, (int)Reference.Y);
     }

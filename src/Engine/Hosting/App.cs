@@ -88,6 +88,7 @@ public static class App
         Tweens.Advance();
         World.LateUpdate();
         Routines.EndFrame();
+        Screen.Settle();
         LayoutGroup.ArrangeChanged();
         World.Resize();
         World.EndFrame();

@@ -157,7 +157,7 @@ public sealed unsafe class WindowHost
     {
         int width, height;
         SDL_GetWindowSizeInPixels(_window, &width, &height);
-        Screen.Resize(width, height);
+        Screen.Pull(width, height);
     }
 
     // Only while a text field waits: it may bring up a keyboard on the screen.
