@@ -41,7 +41,9 @@ sealed class KeptImage : IDisposable
         // While the window changes its size, the image is stretched for as long as it reaches.
         var stretch = Screen.IsBeingResized ? size / _size : Vector2.One;
         var isCurrent = _image != null && _source == source && _tint == opaque && (_size == size || Screen.IsBeingResized);
-        if (!isCurrent || !Scaled(_area, stretch).Contains(needed))
+        // Sizes in whole pixels do not scale exactly.
+        var slack = stretch == Vector2.One ? 0 : 3;
+        if (!isCurrent || !SKRect.Inflate(Scaled(_area, stretch), slack, slack).Contains(needed))
         {
             Make(canvas, source, Visible(all, corner, Screen.IsBeingResized ? Screen.Pixels.X / 2 : Margin), size, opaque);
             stretch = Vector2.One;
@@ -53,7 +55,7 @@ sealed class KeptImage : IDisposable
         Paint.Color = SKColors.White.WithAlpha((byte)MathF.Round(tint.A * 255));
         var area = Scaled(_area, stretch);
         area.Offset(corner.X, corner.Y);
-        var isExact = stretch == Vector2.One && corner.X == MathF.Round(corner.X) && corner.Y == MathF.Round(corner.Y);
+        var isExact = !onGpu || (stretch == Vector2.One && corner.X == MathF.Round(corner.X) && corner.Y == MathF.Round(corner.Y));
         canvas.DrawImage(_image, area, isExact ? Exact : Smooth, Paint);
         canvas.SetMatrix(place);
         return true;
