@@ -13,6 +13,9 @@ static class Shots
     public static int Write(IReadOnlyList<Specimen> specimens, Options options, string folder)
     {
         Directory.CreateDirectory(folder);
+        var faults = 0;
+        // The engine goes on when a piece fails; a picture of the rest must not pass for the whole.
+        ConsoleLog.Written += (kind, _) => faults += kind is LogKind.Error or LogKind.Exception ? 1 : 0;
         var data = Directory.CreateTempSubdirectory("gallery");
         try
         {
@@ -24,7 +27,7 @@ static class Shots
                 picture.Encode(file, SKEncodedImageFormat.Png, 100);
                 Console.WriteLine(path);
             }
-            return 0;
+            return faults == 0 ? 0 : 1;
         }
         finally
         {

@@ -9,20 +9,13 @@ public static class Selection
 {
     public static SceneObject? Current { get; private set; }
 
+    /// <summary>Whether the player moves the selection by keys, and so must see where it is.</summary>
+    public static bool IsByKey { get; private set; }
+
     /// <summary>Set while a text field is being edited: letters, Enter and the arrows then belong to the text.</summary>
     internal static bool IsTyping { get; set; }
 
-    public static void Select(SceneObject? next)
-    {
-        if (Current == next)
-            return;
-        var before = Current;
-        Current = next;
-        Send<ISelect>(before, static s => s.OnDeselect());
-        // A handler may have chosen something else meanwhile.
-        if (Current == next)
-            Send<ISelect>(next, static s => s.OnSelect());
-    }
+    public static void Select(SceneObject? next) => Select(next, isByKey: false);
 
     public static void Clear() => Select(null);
 
@@ -44,7 +37,20 @@ public static class Selection
     internal static void Reset()
     {
         Current = null;
-        IsTyping = false;
+        IsTyping = IsByKey = false;
+    }
+
+    static void Select(SceneObject? next, bool isByKey)
+    {
+        IsByKey = isByKey;
+        if (Current == next)
+            return;
+        var before = Current;
+        Current = next;
+        Send<ISelect>(before, static s => s.OnDeselect());
+        // A handler may have chosen something else meanwhile.
+        if (Current == next)
+            Send<ISelect>(next, static s => s.OnSelect());
     }
 
     static void React(in InputEvent input)
@@ -83,7 +89,7 @@ public static class Selection
         reachable.Sort(static (a, b) => ReadingOrder(a.Middle, b.Middle));
         var index = reachable.FindIndex(static c => c.Object == Current);
         var next = index < 0 ? (direction > 0 ? 0 : reachable.Count - 1) : (index + direction + reachable.Count) % reachable.Count;
-        Select(reachable[next].Object);
+        Select(reachable[next].Object, isByKey: true);
     }
 
     static void Go(Vector2 direction)
@@ -105,7 +111,7 @@ public static class Selection
             best = control;
         }
         if (best != null)
-            Select(best.Object);
+            Select(best.Object, isByKey: true);
     }
 
     static int ReadingOrder(Vector2 a, Vector2 b)

@@ -78,5 +78,8 @@ public static class Capsules
     /// <summary>A paper thing in a capsule's colour that shows the word being drawn.</summary>
     public static WordPill WordPill(this Ui ui, Color color, string word = "") => Look.WordPill.Add(ui, color, word);
 
+    /// <summary>A word of the list above the board.</summary>
+    public static ListedWord ListedWord(this Ui ui, string word = "") => Look.ListedWord.Add(ui, word);
+
     public static MemberFrame MemberFrame(this Ui ui, FrameRank rank) => Look.MemberFrame.Add(ui, rank);
 }

@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.Numerics;
 using Tervin.Engine;
@@ -36,49 +37,40 @@ public static class Fields
     }
 
     /// <summary>A field to type into, with a hint that is seen while it is empty.</summary>
-    public static TextField TextField(this Ui ui, string hint = "", float width = 240)
+    public static TextField TextField(this Ui ui, string hint = "", float width = 240) => ui.Build<TextField>("TextField", (field, inner) =>
     {
-        var border = ui.Form(Palette.Sand, width, Height, Measures.FieldRadius);
-        border.Object.Name = "TextField";
-        var field = border.Add<TextField>();
-        field.MarkColor = Hue.Lagoon.Face;
-        var motion = new FieldMotion(field, border);
+        var motion = new FieldMotion(field, Border(field, width));
         field.Transition = motion;
-        field.Placeholder = Line(new Ui(field.Object), hint, Typed with { Color = Color.Hex("8A8F89") }).Object;
-        field.Label = motion.Text = Line(new Ui(field.Object), "", Typed);
-        return field;
-    }
+        field.MarkColor = Hue.Lagoon.Face;
+        field.Placeholder = Line(inner, hint, Typed with { Color = Color.Hex("8A8F89") }).Object;
+        field.Label = motion.Text = Line(inner, "", Typed);
+    });
 
     /// <summary>Marks what was typed as wrong, or as right again.</summary>
     public static void ShowFault(this TextField field, bool isWrong) => ((FieldMotion)field.Transition!).IsWrong = isWrong;
 
     /// <summary>A field that shows one of several choices, and opens a list of them.</summary>
-    public static DropDown DropDown(this Ui ui, IReadOnlyList<string> choices, float width = 240)
+    public static DropDown DropDown(this Ui ui, IReadOnlyList<string> choices, float width = 240) => ui.Build<DropDown>("DropDown", (field, inner) =>
     {
-        var border = ui.Form(Palette.Sand, width, Height, Measures.FieldRadius);
-        border.Object.Name = "DropDown";
-        var field = border.Add<DropDown>();
-        var motion = new FieldMotion(field, border);
+        var motion = new FieldMotion(field, Border(field, width));
         field.Transition = motion;
-        ui = new Ui(field.Object);
-        field.Caption = motion.Text = Line(ui, "", Typed);
+        field.Caption = motion.Text = Line(inner, "", Typed);
         field.Caption.Transform.OffsetMax = new Vector2(-2 * Margin - 6, 0);
-        motion.Arrow = ui.Icon(Icons.ArrowRight, 18).At(Corner.Right, -Margin - 3);
+        motion.Arrow = inner.Icon(Icons.ArrowRight, 18).At(Corner.Right, -Margin - 3);
         motion.Arrow.Transform.Angles = new Vector3(0, 0, -90);
 
-        var height = System.Math.Min(choices.Count, MostRows) * RowHeight + 12;
-        var card = Block.Add(ui, "Choices", new Vector2(width, height), Measures.TileRadius, Palette.Paper, Palette.PaperEdge, 5, blur: 8);
+        var height = Math.Min(choices.Count, MostRows) * RowHeight + 12;
+        var card = Block.Add(inner, "Choices", new Vector2(width, height), Measures.TileRadius, Palette.Paper, Palette.PaperEdge, 5, blur: 8);
         card.Transform.Pivot = new Vector2(0.5f, 1);
         card.At(Corner.Bottom, 0, -4);
         card.Object.Active = false;
         field.Panel = card.Object;
-        field.List = new Ui(card.Object).Add<ScrollList>();
+        field.List = inner.In(card).Add<ScrollList>();
         field.List.Transform.Fill(6);
         field.List.RowHeight = RowHeight;
         field.Row = Row;
         field.Choices = choices;
-        return field;
-    }
+    });
 
     /// <summary>A list in a hollow of its card, for any number of rows.</summary>
     public static ScrollList ScrollList(this Ui ui, float width, float height, float rowHeight)
@@ -90,6 +82,14 @@ public static class Fields
         list.RowHeight = rowHeight;
         list.Spacing = 4;
         return list;
+    }
+
+    static Shape Border(Component field, float width)
+    {
+        var border = field.Add<Shape>();
+        border.Transform.SizeDelta = new Vector2(width, Height);
+        border.Radius = Measures.FieldRadius;
+        return border;
     }
 
     static Label Line(Ui ui, string text, TextStyle style)

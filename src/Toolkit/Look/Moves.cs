@@ -21,36 +21,47 @@ public static class Moves
 
     public static readonly Ease PopupLanding = Eases.Bezier(0.2f, 0.9f, 0.3f, 1.15f);
 
-    const float StampTime = 0.2f;
+    static readonly Vector2 Sunk = new(0, 24);
 
     /// <summary>A popup rises to its place; its group, if it has one, fades in.</summary>
     public static Sequence RiseIn(this Transform popup, Group? group = null)
     {
         var place = popup.AnchoredPosition;
-        var rise = Tweens.Sequence()
-            .Append(popup.MoveTo(place, PopupIn).From(place - new Vector2(0, 24)).With(PopupLanding))
+        var rise = On(popup)
+            .Append(popup.MoveTo(place, PopupIn).From(place - Sunk).With(PopupLanding))
             .Join(popup.ScaleTo(1, PopupIn).From(new Vector3(0.94f, 0.94f, 1)).With(PopupLanding));
         return group == null ? rise : rise.Join(group.FadeTo(1, Press).From(0));
     }
 
+    /// <summary>A popup goes the way it came, ready to rise again.</summary>
     public static Sequence SinkOut(this Transform popup, Group? group = null)
     {
-        var sink = Tweens.Sequence()
-            .Append(popup.MoveTo(popup.AnchoredPosition - new Vector2(0, 24), PopupOut).With(Eases.InQuad))
+        var place = popup.AnchoredPosition;
+        var sink = On(popup)
+            .Append(popup.MoveTo(place - Sunk, PopupOut).With(Eases.InQuad))
             .Join(popup.ScaleTo(0.94f, PopupOut).With(Eases.InQuad));
-        return group == null ? sink : sink.Join(group.FadeTo(0, PopupOut).With(Eases.InQuad));
+        if (group != null)
+            sink.Join(group.FadeTo(0, PopupOut).With(Eases.InQuad));
+        return sink.Call(() => popup.AnchoredPosition = place);
     }
 
     /// <summary>A stamp lands, the later the higher its number.</summary>
-    public static Tween StampDown(this Transform stamp, int number)
+    public static Sequence StampDown(this Transform stamp, int number)
     {
+        var landing = On(stamp).Insert(number * StampStep, stamp.ScaleTo(1, Release).From(new Vector3(1.3f, 1.3f, 1)).With(Eases.OutBack));
+        // Not there until its moment comes.
         stamp.Scale = Vector3.Zero;
-        return Tweens.Sequence()
-            .Insert(number * StampStep, stamp.ScaleTo(1, StampTime).From(new Vector3(1.3f, 1.3f, 1)).With(Eases.OutBack))
-            .TiedTo(stamp.Object);
+        return landing;
     }
 
     /// <summary>A word was found: its capsule swells and settles.</summary>
     public static Tween Swell(this Transform capsule) =>
         capsule.ScaleTo(1.06f, CapsuleSwell / 2).With(Eases.OutSine).Repeat(2, LoopKind.Yoyo);
+
+    static Sequence On(Transform target)
+    {
+        var sequence = Tweens.Sequence();
+        sequence.TiedTo(target.Object);
+        return sequence;
+    }
 }

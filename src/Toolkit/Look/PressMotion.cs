@@ -10,6 +10,9 @@ sealed class PressMotion : ControlTransition
     /// <summary>What is still seen of the edge of a pressed button.</summary>
     const float PressedDepth = 1.5f;
 
+    /// <summary>How far a button rises while the keyboard speaks to it.</summary>
+    const float Rise = 3;
+
     readonly Block _block;
     readonly Hue _hue;
     readonly Caption? _caption;
@@ -77,6 +80,7 @@ sealed class PressMotion : ControlTransition
     {
         ControlState.Pressed => new Pose(_block.Depth - PressedDepth, _hue.Pressed),
         ControlState.Disabled => new Pose(0, _hue.DisabledFace),
+        ControlState.Selected when Selection.IsByKey => new Pose(-Rise, _hue.Face),
         _ => new Pose(0, _hue.Face),
     };
 

@@ -98,10 +98,14 @@ public sealed class GiftMark : Component
     }
 }
 
+/// <summary>What shows how far something has come.</summary>
 public static class Bars
 {
     /// <summary>A progress bar in the colour of a button's face.</summary>
     public static Progress Progress(this Ui ui, float width, Hue hue, float value = 0) => Look.Progress.Add(ui, width, hue, value);
+
+    /// <summary>Progress around a round button, whose middle it shares.</summary>
+    public static Ring Ring(this Ui ui, float size, Hue hue, float value = 0) => Look.Ring.Add(ui, size, hue, value);
 
     /// <summary>A gift on a bar, at the share where it can be opened.</summary>
     public static GiftMark Gift(this Ui ui, Progress bar, float share, string text, GiftState state = GiftState.Ahead)

@@ -35,6 +35,9 @@ public static class Surfaces
         return Caption.Add(plate, plate.Face.Object, title, Lettering.PlateTitle, null, padding: 14);
     }
 
+    /// <summary>The name of a place in capitals, between two lines.</summary>
+    public static PlaceName PlaceName(this Ui ui, string name) => Look.PlaceName.Add(ui, name);
+
     /// <summary>A text around a point. With a width it wraps there.</summary>
     public static Label Text(this Ui ui, string text, TextStyle style, float width = 0, float height = 0)
     {

@@ -1,0 +1,135 @@
+using System;
+using System.IO;
+using System.Numerics;
+using Tervin.Engine;
+using Tervin.Trellan.Look;
+using Xunit;
+
+namespace Velk.Tests.Toolkit.Look;
+
+public sealed class LookTests : IDisposable
+{
+    readonly string _folder = Directory.CreateTempSubdirectory("velk").FullName;
+    readonly HeadlessHost _host;
+    readonly Ui _ui;
+
+    public LookTests()
+    {
+        _host = new HeadlessHost(new AppDefinition(), new AppOptions { DataFolder = _folder });
+        var canvas = new SceneObject("Canvas");
+        canvas.Add<Canvas>();
+        _ui = new Ui(canvas);
+    }
+
+    public void Dispose()
+    {
+        _host.Dispose();
+        Directory.Delete(_folder, recursive: true);
+    }
+
+    [Fact]
+    public void A_button_stays_pressed_under_a_finger_at_its_upper_edge()
+    {
+        var button = _ui.PrimaryButton("Collect");
+        var clicks = 0;
+        button.ButtonClickEvent += () => clicks++;
+        var face = button.Get<Block>()!.Face.Transform;
+        _host.Frames(2);
+
+        var edge = new Vector2(0, button.Transform.Size.Y / 2 - 1);
+        _host.Press(edge);
+        _host.Run(0.2);
+        _host.Move(edge + Vector2.UnitX);
+        _host.Run(0.2);
+        Assert.Equal(ControlState.Pressed, button.CurrentState);
+        Assert.Equal(-3.5f, face.AnchoredPosition.Y, 0.01f);
+
+        _host.Release(edge);
+        _host.Run(0.5);
+        Assert.Equal(1, clicks);
+        Assert.Equal(0, face.AnchoredPosition.Y, 0.01f);
+    }
+
+    [Fact]
+    public void A_long_caption_shrinks_and_stays_inside_its_button()
+    {
+        var button = _ui.PrimaryButton("Go", Icons.Play);
+        var caption = button.Get<Caption>()!;
+        var full = caption.Label.Size;
+
+        caption.Text = "Zurück zum Anfang der Reise";
+        var text = caption.Label;
+        Assert.True(text.Size < full);
+        Assert.InRange(text.Transform.AnchoredPosition.X + text.PreferredSize.X / 2, 0, button.Transform.Size.X / 2 - caption.Padding + 0.1f);
+
+        caption.Text = "Go";
+        Assert.Equal(full, text.Size, 0.01f);
+    }
+
+    [Fact]
+    public void A_badge_on_a_button_is_as_wide_as_its_text_and_moves_with_the_face()
+    {
+        var button = _ui.RoundButton(Icons.Hint, 54);
+        var badge = _ui.Corner(button, Corner.TopRight).Badge("3");
+        var narrow = badge.Transform.Size.X;
+        badge.Text = "1 250";
+        Assert.True(badge.Transform.Size.X > narrow + 10);
+
+        _host.Frames(2);
+        var before = badge.Transform.Position.Y;
+        _host.Press(Vector2.Zero);
+        _host.Run(0.2);
+        Assert.True(badge.Transform.Position.Y < before - 1);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_switch_shows_its_position_however_it_was_turned(bool byFinger)
+    {
+        var toggle = _ui.Toggle();
+        var knob = toggle.Object.GetInChildren<Block>()!.Transform;
+        _host.Frames(2);
+        Assert.True(knob.AnchoredPosition.X < 0);
+
+        if (byFinger)
+            _host.Tap(Vector2.Zero);
+        else
+            toggle.SetWithoutNotify(true);
+        _host.Run(0.5);
+        Assert.True(toggle.IsOn);
+        Assert.True(knob.AnchoredPosition.X > 0);
+    }
+
+    [Fact]
+    public void The_drop_down_takes_the_choice_that_is_tapped()
+    {
+        var field = _ui.DropDown(["English", "Deutsch", "Español"]);
+        _host.Frames(2);
+        _host.Tap(Vector2.Zero);
+        _host.Frames(2);
+        Assert.True(field.IsOpen);
+
+        var second = field.Panel!.AllInChildren<DropDownRow>()[1];
+        var place = second.Transform.ToWorld(second.Transform.Rect.Center);
+        _host.Tap(place);
+        Assert.False(field.IsOpen);
+        Assert.Equal("Deutsch", field.Text);
+    }
+
+    [Fact]
+    public void Pieces_at_rest_allocate_nothing()
+    {
+        _ui.PrimaryButton("Collect", Icons.Coin);
+        _ui.EventLabel(Icons.Boat, Vista.Lake, "3d");
+        _ui.Tabs(["Day", "Week"], 200);
+        _ui.Toggle(isOn: true);
+        _ui.TextField("Name");
+        _ui.Counter(Icons.Coin, "1 250");
+        _host.Frames(60);
+
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        _host.Frames(100);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+}
