@@ -127,6 +127,38 @@ public sealed class DrawingTests : IDisposable
         Assert.True(shape.IsActive);
     }
 
+    [Theory]
+    [InlineData(ShapeForm.Rectangle, 0, true)]
+    [InlineData(ShapeForm.Rectangle, 30, false)]
+    [InlineData(ShapeForm.Capsule, 0, false)]
+    [InlineData(ShapeForm.Circle, 0, false)]
+    public void The_pointer_meets_a_shape_only_where_it_is_seen(ShapeForm form, float radius, bool meetsCorner)
+    {
+        var shape = Square(100);
+        shape.Form = form;
+        shape.Radius = radius;
+
+        _host.Tap(new Vector2(47, 0));
+        _host.Tap(new Vector2(47, 47));
+
+        Assert.Equal(meetsCorner ? SKColors.Red : SKColors.White, At(47, 47));
+        Assert.Equal(meetsCorner ? 2 : 1, shape.Get<PressCounter>()!.Count);
+    }
+
+    [Fact]
+    public void A_mesh_shows_its_triangles_whichever_way_round_and_mixes_their_colours()
+    {
+        var mesh = Place<Kite>(100);
+        mesh.Color = Color.Hex("FF0000");
+        Assert.Equal(SKColors.Red, At(-20, 0));
+        Assert.Equal(SKColors.Red, At(20, 0));
+        Assert.Equal(SKColors.White, At(45, 45));
+
+        mesh.Tip = Color.Black;
+        mesh.Rebuild();
+        Assert.InRange(At(25, 0).Red, 100, 155);
+    }
+
     [Fact]
     public void A_graphic_that_fails_is_hidden_and_the_rest_is_drawn()
     {
@@ -143,6 +175,7 @@ public sealed class DrawingTests : IDisposable
     {
         var shape = Place<Shape>(size, parent);
         shape.Color = Color.Hex("FF0000");
+        shape.Add<PressCounter>();
         return shape;
     }
 
@@ -157,6 +190,30 @@ public sealed class DrawingTests : IDisposable
     {
         using var picture = _host.Picture(scale);
         return picture.GetPixel((int)(picture.Width / 2f + x * scale), (int)(picture.Height / 2f - y * scale));
+    }
+
+    sealed class PressCounter : Component, IPointerPress
+    {
+        public int Count { get; private set; }
+
+        public void OnPointerDown(PointerEvent pointer) => Count++;
+
+        public void OnPointerUp(PointerEvent pointer)
+        {
+        }
+    }
+
+    /// <summary>Two triangles that share an edge and turn in opposite senses.</summary>
+    sealed class Kite : MeshGraphic
+    {
+        public Color Tip { get; set; } = Color.White;
+
+        protected override void Build(Mesh mesh)
+        {
+            var (top, bottom) = (mesh.Add(new Vector2(0, 50)), mesh.Add(new Vector2(0, -50)));
+            mesh.AddTriangle(top, bottom, mesh.Add(new Vector2(-50, 0)));
+            mesh.AddTriangle(top, bottom, mesh.Add(new Vector2(50, 0), Tip));
+        }
     }
 
     sealed class Failing : Graphic

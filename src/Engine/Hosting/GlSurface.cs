@@ -69,6 +69,8 @@ sealed unsafe class GlSurface : DrawingSurface
     {
         _surface?.Dispose();
         _target?.Dispose();
+        // Images that live longer must not reach for a context that is gone.
+        _context.AbandonContext(releaseResources: true);
         _context.Dispose();
         SDL_GL_DestroyContext(_state);
     }

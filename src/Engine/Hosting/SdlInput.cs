@@ -45,6 +45,7 @@ static class SdlInput
                         Key = key,
                         Shift = (e.key.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0,
                         Control = (e.key.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0,
+                        Alt = (e.key.mod & SDL_Keymod.SDL_KMOD_ALT) != 0,
                     });
                 }
                 break;

@@ -46,5 +46,7 @@ public readonly record struct InputEvent(InputKind Kind)
 
     public bool Control { get; init; }
 
+    public bool Alt { get; init; }
+
     public string? Text { get; init; }
 }

@@ -25,7 +25,8 @@ public static class Selection
             Clear();
         for (var i = 0; i < events.Count; i++)
         {
-            if (events[i].Kind != InputKind.KeyDown)
+            // With Alt, keys speak to the window.
+            if (events[i].Kind != InputKind.KeyDown || events[i].Alt)
                 continue;
             if (events[i].Key == Key.Tab)
                 Step(events[i].Shift ? -1 : 1);
