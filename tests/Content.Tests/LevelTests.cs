@@ -36,10 +36,12 @@ public sealed class LevelTests
     [InlineData("sayings/english/january.txt", "2. The *boat* and the *wind* and the *tide*. — Me", "(1,1): this should be day 1: every day has one line.")]
     [InlineData("sayings/english/january.txt", "1. The *boat* and the *boats* and the *wind*. — Me", "(1,23): \"BOATS\" and \"BOAT\" cannot be told apart.")]
     [InlineData("sayings/english/january.txt", "1. The *boat* and the *wind* and the *tide*. — Me", "(1,1): the month has 31 days, but 1 sayings.")]
+    [InlineData("texts/languages.json", "{ \"french\": \"Français\" }", "(1,3): \"french\" has no words yet: there is no folder words/french.")]
     [InlineData("bonus/english.txt", "boat anchorage", "(1,6): \"anchorage\" is in no word list; is it misspelt?")]
     public void A_damaged_file_is_named_with_its_line(string path, string text, string fault)
     {
         using var content = new TemporaryContent()
+            .With("texts/languages.json", """{ "english": "English" }""")
             .With("words/english/alphabet.json", """{ "id": "EN", "Alphabet": "ABCDEFGHIJKLMNOPQRSTUVWXYZ", "AlphabetLower": "abcdefghijklmnopqrstuvwxyz" }""")
             .With("words/english/accepted.txt", Words + " level drum mural boats")
             .With("words/english/restricted.txt", "# never\nrum")

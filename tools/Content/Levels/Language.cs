@@ -56,8 +56,16 @@ sealed class Language
 
     public BoardChecker Checker => _checker.Value;
 
-    public static IReadOnlyList<Language> All(ContentSource source) =>
-        [.. source.Files("words", "*").GroupBy(file => file.Path.Split('/')[1]).Select(files => new Language(files.Key, [.. files]))];
+    /// <summary>The languages on offer; another one may be half done.</summary>
+    public static IReadOnlyList<Language> All(ContentSource source)
+    {
+        if (source.Files("texts", "languages.json") is not [var offers])
+            return [];
+        var files = source.Files("words", "*").ToLookup(file => file.Path.Split('/')[1]);
+        return [.. JsonEntries.Read(offers).Select(offer => files.Contains(offer.Key)
+            ? new Language(offer.Key, [.. files[offer.Key]])
+            : throw new ContentException(offer.Fault($"\"{offer.Key}\" has no words yet: there is no folder words/{offer.Key}.")))];
+    }
 
     /// <summary>The letters of several languages in one file.</summary>
     public static byte[] Catalogue(IEnumerable<Language> languages) =>

@@ -51,6 +51,8 @@ public sealed class LevelChecker(string folder)
     // The catalogue of places tells the player's progress how many levels there are: it must agree with the files.
     void CheckJourney(string language, BoardChecker checker)
     {
+        if (!File.Exists(PathOf($"GameData/gamedata{language}.json")))
+            Report($"GameData/gamedata{language}", "is missing");
         using var catalogue = JsonDocument.Parse(Text("GameData/gameproperties"));
         var number = 0;
         foreach (var section in catalogue.RootElement.GetProperty("Sections").EnumerateArray())
@@ -101,7 +103,7 @@ public sealed class LevelChecker(string folder)
 
     void CheckBonusBoards(string language, DictionaryService dictionary, BoardChecker checker)
     {
-        for (var chunk = 0; File.Exists(PathOf($"BonusLevelData/{language}/bonuslevels_{chunk}.json")); chunk++)
+        for (var chunk = 0; chunk == 0 || File.Exists(PathOf($"BonusLevelData/{language}/bonuslevels_{chunk}.json")); chunk++)
         {
             var path = $"BonusLevelData/{language}/bonuslevels_{chunk}";
             Try(path, () =>
