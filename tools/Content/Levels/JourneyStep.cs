@@ -15,7 +15,8 @@ public sealed class JourneyStep : IContentStep
     {
         if (source.Files("journey", "route.txt") is not [var route])
             yield break;
-        yield return new("GameData/gameproperties.json", [route], () => Structure(Journey.Read(route)));
+        var sceneries = source.Files("pictures/places", "*.svg");
+        yield return new("GameData/gameproperties.json", [route, .. sceneries], () => Structure(Journey.Read(route), sceneries));
         foreach (var language in Language.All(source))
         {
             if (source.Files("journey", language.Key + ".txt") is [var texts])
@@ -23,20 +24,26 @@ public sealed class JourneyStep : IContentStep
         }
     }
 
-    static byte[] Structure(IReadOnlyList<Country> countries) => Json(new
+    static byte[] Structure(IReadOnlyList<Country> countries, IReadOnlyList<SourceFile> sceneries)
     {
-        Sections = countries.Select(country => new
+        var drawn = sceneries.Select(file => file.Name.Split('/')[^1]).ToHashSet();
+        ContentException.ThrowIfAny([.. countries.SelectMany(country => country.Places).Where(place => !drawn.Contains(place.Scenery))
+            .Select(place => place.Line.Fault($"there is no scenery pictures/places/{place.Scenery}.svg."))]);
+        return Json(new
         {
-            SectionID = Text(country.Number),
-            Sets = country.Places.Select(place => new
+            Sections = countries.Select(country => new
             {
-                SetID = Text(place.Number),
                 SectionID = Text(country.Number),
-                GameCount = Text(place.Levels),
-                BackgroundImage = place.Scenery,
+                Sets = country.Places.Select(place => new
+                {
+                    SetID = Text(place.Number),
+                    SectionID = Text(country.Number),
+                    GameCount = Text(place.Levels),
+                    BackgroundImage = place.Scenery,
+                }),
             }),
-        }),
-    });
+        });
+    }
 
     static byte[] Texts(IReadOnlyList<Country> countries, SourceFile file)
     {

@@ -18,6 +18,9 @@ public sealed class WordStep : IContentStep
         {
             yield return new($"Dictionaries/{language.DictionaryKey}.bytes", language.Files, language.AcceptedWords);
             yield return new($"RestrictedDictionaries/{language.DictionaryKey}.bytes", language.Files, language.RestrictedWords);
+            // The lists may only be passed on together with their licence.
+            foreach (var licence in source.Files($"words/{language.Key}", "LICENCE.txt"))
+                yield return new($"Dictionaries/LICENCE-{language.DictionaryKey}.txt", [licence], licence.Bytes);
         }
     }
 }
