@@ -8,9 +8,9 @@ namespace Tervin.Engine;
 sealed class TextFieldMarks : Graphic
 {
     const float Blink = 0.53f;
-    const float CaretWidth = 1.6f;
+    const float CaretWidth = 2.2f;
 
-    static readonly SKPaint Paint = new();
+    static readonly SKPaint Paint = new() { IsAntialias = true };
 
     double _since;
     bool _isCaretShown;
@@ -73,7 +73,8 @@ sealed class TextFieldMarks : Graphic
             return;
         var caret = Caret(editor.Caret);
         Paint.Color = Field.MarkColor.ToSkia(brush.Alpha);
-        brush.Canvas.DrawRect(SKRect.Create(caret.X, -caret.Y - Height * 0.4f, CaretWidth, Height * 0.8f), Paint);
+        var box = SKRect.Create(caret.X, -caret.Y - Height * 0.45f, CaretWidth, Height * 0.9f);
+        brush.Canvas.DrawRoundRect(box, CaretWidth / 2, CaretWidth / 2, Paint);
     }
 
     protected override void OnCreated() => IsHittable = false;

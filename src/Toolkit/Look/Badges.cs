@@ -15,7 +15,7 @@ public static class Badges
     public static Caption PriceTag(this Ui ui, string icon = Icons.Coin, string text = "")
     {
         var tag = ui.Badge(text);
-        tag.Padding -= 2;
+        tag.IconReach = 4;
         tag.Icon = icon;
         return tag;
     }

@@ -43,6 +43,9 @@ public sealed class Caption : Component
     /// <summary>The room on both sides; a longer text is drawn smaller.</summary>
     public float Padding { get; set; }
 
+    /// <summary>How much nearer to its side an icon stands: a round one fits into a round end.</summary>
+    public float IconReach { get; set; }
+
     /// <summary>Set for tags: the piece becomes as wide as its content, but never narrower than this.</summary>
     public float? NarrowestFit { get; set; }
 
@@ -89,11 +92,12 @@ public sealed class Caption : Component
         var icon = _icon == null ? 0 : Icons.IsSign(_icon) ? 1.15f : 1.3f;
         var gap = text > 0 && icon > 0 ? Gap : 0;
         var needed = (text + icon + gap) * _fullSize;
+        var reach = icon > 0 ? IconReach : 0;
         if (NarrowestFit is { } narrowest)
-            Transform.Size = Transform.Size with { X = MathF.Max(narrowest, needed + 2 * Padding) };
+            Transform.Size = Transform.Size with { X = MathF.Max(narrowest, needed + 2 * Padding - reach) };
 
-        var size = _fullSize * MathF.Min(1, MathF.Max(0.1f, (Transform.Size.X - 2 * Padding) / MathF.Max(needed, 1)));
-        var left = -(text + icon + gap) * size / 2;
+        var size = _fullSize * MathF.Min(1, MathF.Max(0.1f, (Transform.Size.X - 2 * Padding + reach) / MathF.Max(needed, 1)));
+        var left = -((text + icon + gap) * size + reach) / 2;
         Label.Size = size;
         Label.Transform.AnchoredPosition = new Vector2(left + (icon + gap + text / 2) * size, 0);
         Label.Transform.SizeDelta = Vector2.Zero;
