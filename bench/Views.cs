@@ -1,6 +1,7 @@
 using System;
 using System.Diagnostics;
 using System.IO;
+using SkiaSharp;
 using Tervin.Engine;
 using Tervin.Palvo.View;
 using Tervin.Trellan.Look;
@@ -40,9 +41,29 @@ static class Views
         canvas.Add<Canvas>();
         var isGood = Measure(Booster, canvas, host);
         isGood &= Measure(Popup, canvas, host);
+        MeasurePicture(canvas, host);
         host.Dispose();
         Directory.Delete(data, recursive: true);
         return isGood ? 0 : 1;
+    }
+
+    static void MeasurePicture(SceneObject canvas, HeadlessHost host)
+    {
+        Popup.InstantiateRoot(canvas);
+        using var surface = SKSurface.Create(new SKImageInfo(Screen.Pixels.X, Screen.Pixels.Y));
+        var shortest = double.MaxValue;
+        for (var i = 0; i < Rounds; i++)
+        {
+            host.Frames();
+            var start = Stopwatch.GetTimestamp();
+            host.Draw(surface.Canvas);
+            shortest = Math.Min(shortest, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+        }
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        host.Frames(1000);
+        var idle = GC.GetAllocatedBytesForCurrentThread() - before;
+        host.Draw(surface.Canvas);
+        Console.WriteLine($"A picture of the popup: {shortest:F2} ms, {GC.GetAllocatedBytesForCurrentThread() - before - idle} bytes; a thousand idle frames: {idle} bytes");
     }
 
     static bool Measure(Template template, SceneObject canvas, HeadlessHost host)

@@ -21,7 +21,6 @@ public sealed class Block : Component
         if (!isFaded && _fading == null)
             return;
         _fading ??= Add<Group>();
-        _fading.FadesAsOne = true;
         _fading.Alpha = isFaded ? 0.5f : 1;
     }
 

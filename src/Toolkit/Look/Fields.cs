@@ -72,15 +72,16 @@ public static class Fields
         field.Choices = choices;
     });
 
-    /// <summary>A list in a hollow of its card, for any number of rows.</summary>
-    public static ScrollList ScrollList(this Ui ui, float width, float height, float rowHeight)
+    /// <summary>A list for any number of rows, which fills what it lies in, such as a well.</summary>
+    public static ScrollList ScrollList(this Ui ui, float rowHeight, float spacing = 4)
     {
-        var well = ui.Well(width, height);
-        var list = new Ui(well.Object).Add<ScrollList>();
-        list.Transform.Fill(6);
-        list.Add<Clip>().Radius = Measures.ButtonRadius - 6;
+        const float margin = 6;
+
+        var list = ui.Add<ScrollList>();
+        list.Transform.Fill(margin);
+        list.Add<Clip>().Radius = Measures.ButtonRadius - margin;
         list.RowHeight = rowHeight;
-        list.Spacing = 4;
+        list.Spacing = spacing;
         return list;
     }
 

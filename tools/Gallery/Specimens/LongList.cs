@@ -23,7 +23,7 @@ sealed class LongList : Specimen
         var card = ui.Card(345, 600);
         ui = ui.In(card);
         ui.NamePlate("10 000 rows").At(Corner.Top, 0, -8);
-        ui.ScrollList(321, 550, 52).Transform.Object.Parent!.Transform.AnchoredPosition = new(0, -13);
+        ui.In(ui.Well(321, 550).At(0, -13)).ScrollList(52);
         card.Add<Filling>();
     }
 
