@@ -2,6 +2,7 @@ using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Quassel;
 using Tervin.Trellan.Saving;
+using Velk.Title;
 
 namespace Velk.Desktop;
 
@@ -13,7 +14,7 @@ static class Composition
         var program = new AppDefinition
         {
             Name = "Velk",
-            Scenes = [new SceneDefinition("Loader", static _ => { })],
+            Scenes = [new SceneDefinition("Loader", static _ => TitleScreen.Template.Instantiate())],
         };
         program.BeforeFirstPicture.Add(SdkSettings.Register);
         Sdk.AddTo(program);

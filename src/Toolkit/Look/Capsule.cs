@@ -75,6 +75,9 @@ public static class Capsules
     /// <summary>A capsule for a board with cells of this size.</summary>
     public static Capsule Capsule(this Ui ui, Color color, float cell) => Look.Capsule.Add(ui, color, 0.7f * cell);
 
+    /// <summary>A letter for a board with cells of this size.</summary>
+    public static BoardLetter BoardLetter(this Ui ui, string letter, float cell) => Look.BoardLetter.Add(ui, letter, cell);
+
     /// <summary>A paper thing in a capsule's colour that shows the word being drawn.</summary>
     public static WordPill WordPill(this Ui ui, Color color, string word = "") => Look.WordPill.Add(ui, color, word);
 

@@ -98,7 +98,9 @@ public sealed class Caption : Component
 
         var size = _fullSize * MathF.Min(1, MathF.Max(0.1f, (Transform.Size.X - 2 * Padding + reach) / MathF.Max(needed, 1)));
         var left = -((text + icon + gap) * size + reach) / 2;
-        Label.Size = size;
+        // Each size is measured anew, with a rounding error of its own.
+        if (MathF.Abs(Label.Size - size) > 0.01f)
+            Label.Size = size;
         Label.Transform.AnchoredPosition = new Vector2(left + (icon + gap + text / 2) * size, 0);
         Label.Transform.SizeDelta = Vector2.Zero;
         Picture.Transform.AnchoredPosition = new Vector2(left + icon * size / 2, 0);

@@ -22,10 +22,10 @@ public static class Lettering
 
     public static TextStyle BoardLetter(float cell) => Of(0.65f * cell, 800, Palette.Ink) with { HasTags = false };
 
-    /// <summary>White on a capsule, readable on every colour: a darker twin of the capsule's own hue rims the letter.</summary>
-    public static TextStyle OnCapsule(Color capsule, float size) => Of(size, 900, Color.White) with
+    /// <summary>White on a capsule, readable on every colour: a rim darkens the capsule's own hue around the letter.</summary>
+    public static TextStyle OnCapsule(float size) => Of(size, 900, Color.White) with
     {
-        Outline = new TextOutline(capsule.Times(0.62f), 0.075f * size, new Vector2(0, -0.9f)),
+        Outline = new TextOutline(Color.Black.WithAlpha(0.38f), 0.075f * size, new Vector2(0, -0.9f)),
         HasTags = false,
     };
 

@@ -1,3 +1,4 @@
+using System;
 using System.Numerics;
 using Tervin.Engine;
 
@@ -20,6 +21,8 @@ public static class Moves
     public const float LogoStep = 0.07f;
 
     public static readonly Ease PopupLanding = Eases.Bezier(0.2f, 0.9f, 0.3f, 1.15f);
+
+    static readonly Ease TwoSwings = static share => MathF.Sin(share * 2 * MathF.Tau);
 
     static readonly Vector2 Sunk = new(0, 24);
 
@@ -57,6 +60,12 @@ public static class Moves
     /// <summary>A word was found: its capsule swells and settles.</summary>
     public static Tween Swell(this Transform capsule) =>
         capsule.ScaleTo(1.06f, CapsuleSwell / 2).With(Eases.OutSine).Repeat(2, LoopKind.Yoyo);
+
+    /// <summary>Yes: a small jump towards the player.</summary>
+    public static Tween Jump(this Transform piece) => piece.ScaleTo(1.1f, 0.1).With(Eases.InOutSine).Repeat(2, LoopKind.Yoyo);
+
+    /// <summary>No: the piece shakes its head twice.</summary>
+    public static Tween ShakeHead(this Transform piece) => piece.MoveXTo(6, 0.35).Relative().With(TwoSwings);
 
     static Sequence On(Transform target)
     {

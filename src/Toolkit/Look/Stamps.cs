@@ -1,3 +1,4 @@
+using System;
 using System.Globalization;
 using System.Text;
 using Tervin.Engine;
@@ -38,6 +39,10 @@ public static class Stamps
         foot.Parent.Transform.AnchoredPosition = new(0, -32);
         return Caption.Add(shade, foot.Parent, amount, Lettering.Counter with { Size = 18 }, null, padding: 10);
     }
+
+    /// <summary>Rewards side by side in a well; the outer ones lie a little askew.</summary>
+    public static StampRow StampRow(this Ui ui, float width, params ReadOnlySpan<(string Icon, string Amount, Vista Vista)> rewards) =>
+        Look.StampRow.Add(ui, width, rewards);
 
     /// <summary>An edge of half-round notches.</summary>
     static Outline Perforated()

@@ -10,6 +10,9 @@ public static class Surfaces
     public static Block Card(this Ui ui, float width, float height) =>
         Block.Add(ui, "Card", new Vector2(width, height), Measures.PopupRadius, Palette.Paper, Palette.PaperEdge, 6, blur: 8);
 
+    /// <summary>A whole popup, to be opened: it dims the screen and brings a card with the picture of a place and a title.</summary>
+    public static PopupCard PopupCard(this Ui ui, string scenery, string title, float height) => Look.PopupCard.Add(ui, scenery, title, height);
+
     /// <summary>The card that carries the letters; it reaches a little beyond their grid.</summary>
     public static Block Board(this Ui ui, Vector2 grid)
     {

@@ -8,8 +8,15 @@ public sealed class WordPill : Component
 {
     const float Height = 27;
 
+    /// <summary>How long a word can still be read after the finger has let go.</summary>
+    const float FoundPause = 0.5f;
+    const float RefusedPause = 0.4f;
+
+    const float FadeTime = 0.2f;
+
     Block _block = null!;
     Caption _caption = null!;
+    Group _group = null!;
 
     public string Text
     {
@@ -24,8 +31,29 @@ public sealed class WordPill : Component
         {
             _block.Face.Color = value;
             _block.Edge.Color = value.Times(0.76f);
-            _caption.Label.Style = Lettering.OnCapsule(value, 16.5f) with { Tracking = 1.5f };
         }
+    }
+
+    /// <summary>A new word is begun.</summary>
+    public void Appear()
+    {
+        Tweens.Kill(Object, complete: true);
+        _group.Alpha = 1;
+        Object.Active = true;
+    }
+
+    /// <summary>The word was found: the pill jumps for joy and goes.</summary>
+    public void Accept()
+    {
+        Transform.Jump();
+        Leave(FoundPause);
+    }
+
+    /// <summary>There is no such word to find: the pill shakes its head and goes.</summary>
+    public void Refuse()
+    {
+        Transform.ShakeHead();
+        Leave(RefusedPause);
     }
 
     internal static WordPill Add(Ui ui, Color color, string word)
@@ -33,8 +61,12 @@ public sealed class WordPill : Component
         var block = Block.Add(ui, "WordPill", new Vector2(Height), Height / 2, color, color, 2.5f);
         var pill = block.Add<WordPill>();
         pill._block = block;
-        pill._caption = Caption.Add(block, block.Face.Object, word, Lettering.OnCapsule(color, 16.5f), null, padding: 13, narrowestFit: Height);
+        pill._group = block.Add<Group>();
+        pill._caption = Caption.Add(block, block.Face.Object, word, Lettering.OnCapsule(16.5f) with { Tracking = 1.5f }, null, padding: 13, narrowestFit: Height);
         pill.Color = color;
         return pill;
     }
+
+    void Leave(float pause) =>
+        _group.FadeTo(0, FadeTime).With(Eases.InSine).After(pause).OnComplete(() => Object.Active = false);
 }

@@ -161,7 +161,7 @@ sealed class Controls : Specimen
             var middle = new Vector2(85 + i % 6 * 122, -962.7f - i / 6 * 42);
             ui.Capsule(color, cell).Span(middle - new Vector2(41.3f, 0), middle + new Vector2(41.3f, 0));
             for (var letter = 0; letter < 3; letter++)
-                ui.Text("MAP"[letter].ToString(), Lettering.OnCapsule(color, 26.5f)).At(middle.X - 36 + letter * 36, middle.Y);
+                ui.Text("MAP"[letter].ToString(), Lettering.OnCapsule(26.5f)).At(middle.X - 36 + letter * 36, middle.Y);
         }
     }
 

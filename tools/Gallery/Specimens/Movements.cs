@@ -14,7 +14,7 @@ sealed class Movements : Specimen
         ui.Form(Hue.Lagoon.DisabledFace, 0, 0).Transform.Fill();
         var word = ui.Capsule(Color.Hex("ff5044"), 46);
         word.Span(new Vector2(-90, 285), new Vector2(90, 285));
-        ui.In(word).Text("HERON", Lettering.OnCapsule(word.Color, 24) with { Tracking = 18 });
+        ui.In(word).Text("HERON", Lettering.OnCapsule(24) with { Tracking = 18 });
 
         var card = ui.Card(319, 330);
         var group = card.Add<Group>();

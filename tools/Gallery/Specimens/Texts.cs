@@ -43,7 +43,7 @@ sealed class Texts : Specimen
         ui.Text("bend along an arch", Lettering.LevelNumber with { Size = 26, Color = Hue.Lagoon.Face }).At(0, -135).Add<Arch>();
         var orange = Color.Hex("ff9919");
         ui.Capsule(orange, 52).Span(new(-130, -245), new(130, -245));
-        ui.Text("and stand on capsules", Lettering.OnCapsule(orange, 22)).At(0, -245);
+        ui.Text("and stand on capsules", Lettering.OnCapsule(22)).At(0, -245);
         ui.Text("or above a soft shadow", Lettering.Label with { Size = 20, Shadow = new Shadow(Palette.Shade, new(0, -3), 2) }).At(0, -305);
     }
 

@@ -31,8 +31,7 @@ sealed class Words : Specimen
         {
             var (x, y) = (i % 7 - 3, 1 - i / 7);
             var isCovered = y == 0 && x <= 1 || x - 2 == y;
-            var style = isCovered ? Lettering.OnCapsule(Color.Hex(y == 0 && x <= 1 ? "ff5044" : "00bfc6"), 0.65f * cell) : Lettering.BoardLetter(cell);
-            ui.Text("TRAVELSHERONSOGLIDING"[i].ToString(), style).At(x * cell, 5 + y * cell);
+            ui.BoardLetter("TRAVELSHERONSOGLIDING"[i].ToString(), cell).At(x * cell, 5 + y * cell).IsCovered = isCovered;
         }
 
         var bank = ui.RoundButton(Icons.WordBank, 48, 27).At(-110, -120);

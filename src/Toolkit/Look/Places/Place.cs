@@ -1,0 +1,93 @@
+using System;
+using System.Numerics;
+using Tervin.Engine;
+
+namespace Tervin.Trellan.Look;
+
+/// <summary>The place behind a screen: a scenery whose layers drift past each other. It fills a room of any shape.</summary>
+public sealed class Place : Component
+{
+    /// <summary>How much room a scenery fills in its own size.</summary>
+    static readonly Vector2 Room = new(1210, 800);
+
+    /// <summary>Where landmarks stand, above the middle of the screen. They stay there when a large room enlarges the scenery.</summary>
+    const float LandmarkHeight = 178;
+
+    /// <summary>The time in which the layers drift to one side.</summary>
+    const double DriftTime = 40;
+
+    const float FarDrift = 2;
+    const float NearDrift = 12;
+
+    /// <summary>Movements below this part of a pixel are not worth a new picture.</summary>
+    const float Step = 1 / 8f;
+
+    Transform _scenery = null!;
+    float _fullRise;
+    float _rise;
+    float _shown = float.NaN;
+
+    /// <summary>How far the distance has risen, from 0 to 1. In a level the landmark stands beside the word being drawn.</summary>
+    public float Rise
+    {
+        get => _rise;
+        set
+        {
+            _rise = value;
+            Arrange(_shown);
+        }
+    }
+
+    internal static Place Add(Ui ui, string scenery)
+    {
+        var place = ui.Add<Place>();
+        place.Transform.Fill();
+        place.Add<Backdrop>();
+        place._fullRise = Sceneries.RiseOf(scenery);
+        var layers = new Ui(place.Object).Inside("Scenery");
+        place._scenery = layers.Parent.Transform;
+        place._scenery.Pivot = new Vector2(0.5f, 0.5f + LandmarkHeight / Screen.Reference.Y);
+        place._scenery.Pin(new Vector2(0.5f), new Vector2(0, LandmarkHeight), Screen.Reference);
+        if (Resources.Load<VectorPicture>($"pictures/places/{scenery}") is not { } drawing)
+            return place;
+        foreach (var name in drawing.LayerNames)
+        {
+            var layer = layers.Add<Picture>(name);
+            layer.Transform.SizeDelta = Screen.Reference;
+            layer.Source = drawing.Layer(name);
+            layer.KeepsImage = true;
+            layer.IsHittable = false;
+        }
+        place.Arrange(0);
+        return place;
+    }
+
+    protected override void OnResized()
+    {
+        var needed = Transform.Size / Room;
+        var scale = MathF.Max(1, MathF.Max(needed.X, needed.Y));
+        _scenery.Scale = new Vector3(scale, scale, 1);
+    }
+
+    protected override void OnUpdate()
+    {
+        // Told by the clock and not by steps, so that the next screen goes on where this one was.
+        var share = (1 - MathF.Cos((float)(Clock.Time / DriftTime % 2) * MathF.PI)) / 2;
+        if (!(MathF.Abs(share - _shown) * NearDrift * _scenery.Scale.X * Screen.Scale < Step))
+            Arrange(share);
+    }
+
+    void Arrange(float drift)
+    {
+        _shown = drift;
+        var layers = _scenery.Object.Children;
+        for (var i = 0; i < layers.Count; i++)
+        {
+            var last = layers.Count - 1;
+            var way = float.Lerp(FarDrift, NearDrift, (float)i / last);
+            // The front stays, what is just behind it rises half the way.
+            var rise = _rise * _fullRise * MathF.Min(1, (last - i) / 2f);
+            layers[i].Transform.AnchoredPosition = new Vector2(drift * way, rise);
+        }
+    }
+}

@@ -1,0 +1,43 @@
+using Tervin.Engine;
+
+namespace Tervin.Trellan.Look;
+
+/// <summary>The sceneries of the journey and how screens lie on them.</summary>
+public static class Sceneries
+{
+    public const string Lake = "lake";
+    public const string Harbour = "harbour";
+    public const string Canyon = "canyon";
+
+    /// <summary>The place behind everything else on a screen.</summary>
+    public static Place Place(this Ui ui, string scenery) => Look.Place.Add(ui, scenery);
+
+    /// <summary>A small picture of the place for the head of a popup.</summary>
+    public static Picture Postcard(this Ui ui, string scenery)
+    {
+        var card = ui.Add<Picture>("Postcard");
+        card.Source = Resources.Load<VectorPicture>($"pictures/postcards/{scenery}");
+        card.Transform.SizeDelta = new(299, 112);
+        return card;
+    }
+
+    /// <summary>The room for controls: as wide as the reference screen, as high as the window. Beside it the place shows.</summary>
+    public static Ui Column(this Ui ui)
+    {
+        var column = ui.Inside("Column");
+        var room = column.Parent.Transform;
+        room.AnchorMin = new(0.5f, 0);
+        room.AnchorMax = new(0.5f, 1);
+        room.SizeDelta = new(Screen.Reference.X, 0);
+        return column;
+    }
+
+    /// <summary>How far the distance rises until the landmark stands beside the word that is drawn on the board.</summary>
+    internal static float RiseOf(string scenery) => scenery switch
+    {
+        Lake => 42,
+        Harbour => 86,
+        Canyon => 94,
+        _ => 70,
+    };
+}

@@ -1,0 +1,51 @@
+using Tervin.Engine;
+using Tervin.Trellan.Look;
+using Velk.Title;
+
+namespace Velk.Gallery.Specimens;
+
+/// <summary>Where the player comes home to: the place of the journey, what goes on there, and the way on.</summary>
+sealed class MenuScreen : Specimen
+{
+    static readonly (string Icon, Vista Vista, string Note)[] Left =
+    [
+        (Icons.Boat, Vista.Lake, "1d 4h"), (Icons.Clover, Vista.Dune, "3d"), (Icons.Trail, Vista.Meadow, "12/20"), (Icons.Butterfly, Vista.Canyon, "9h"),
+    ];
+
+    static readonly (string Icon, Vista Vista, string Note)[] Right =
+    [
+        (Icons.Mission, Vista.Dune, "2/5"), (Icons.Map, Vista.Lake, ""), (Icons.Club, Vista.Dusk, ""), (Icons.NoAds, Vista.Canyon, ""),
+    ];
+
+    public override double Seconds => 1.5;
+
+    public override void Build(Ui ui)
+    {
+        ui.Place(Sceneries.Harbour);
+        var screen = ui.Column();
+        screen.Counter(Icons.Coin, "1 250").At(Corner.TopLeft, 16, -30);
+        screen.ProfileButton().At(Corner.TopRight, -69, -30);
+        screen.RoundButton(Icons.Gear, 32).At(Corner.TopRight, -28, -30);
+
+        screen.Logo().At(0, 209.5f).DropIn();
+        screen.PlaceName("Old harbour").At(0, 143.5f);
+        for (var i = 0; i < Left.Length; i++)
+        {
+            screen.EventLabel(Left[i].Icon, Left[i].Vista, Left[i].Note).At(-144.5f, 103.5f - 70 * i);
+            screen.EventLabel(Right[i].Icon, Right[i].Vista, Right[i].Note).At(144.5f, 103.5f - 70 * i);
+        }
+        var play = screen.PrimaryButton("Level 57", Icons.Play, 216, 68, textSize: 29).At(0, -192.5f);
+        screen.Corner(play, Corner.TopRight, -21.5f, -1).ProgressBadge("7/12");
+
+        AddTile(screen, Icons.Quote, "Daily", -121.5f).NewsBadge("1");
+        AddTile(screen, Icons.Wheel, "Wheel", 0).NewsBadge("Free");
+        AddTile(screen, Icons.Compass, "Expedition", 121.5f);
+    }
+
+    /// <summary>A card at the foot of the screen; the result is the hand for its badge.</summary>
+    static Ui AddTile(Ui ui, string icon, string text, float x)
+    {
+        var tile = ui.TileButton(icon, text).At(Corner.Bottom, x, 47);
+        return ui.Corner(tile, Corner.Top, 40, 0);
+    }
+}
