@@ -70,21 +70,46 @@ public sealed class ContextTests
     }
 
     [Fact]
-    public void A_failed_start_does_not_silence_the_events_of_the_others()
+    public void A_development_build_too_dismisses_every_service_of_a_scene_that_ends()
     {
         var calls = new List<string>();
+        using var program = new TestProgram(isDevelopment: true, scene: c =>
+        {
+            c.Register<Worker>("a").FromInstance(new Worker("a", calls, fails: true)).NonLazy();
+            c.Register<Worker>("b").FromInstance(new Worker("b", calls, fails: false)).NonLazy();
+        });
+        Assert.NotNull(SceneContextCreator.sceneContext);
+
+        Scenes.Load("Second");
+        program.Host.Frames();
+
+        Assert.Equal(["a leaves", "b leaves"], calls);
+        Assert.Contains("a cannot leave", program.Log);
+        Assert.Null(SceneContextCreator.sceneContext);
+    }
+
+    [Fact]
+    public void A_failed_start_takes_neither_events_nor_services_from_the_others()
+    {
+        var calls = new List<string>();
+        var sender = new Sender("project", calls);
         using var program = new TestProgram(
-            bootstrap: c => c.Register<NeedsSpeaker>().FromNew().NonLazy(),
+            bootstrap: c =>
+            {
+                c.Register<string>().FromInstance("from the root");
+                c.Register<NeedsSpeaker>().FromNew().NonLazy();
+            },
             project: c =>
             {
                 c.RegisterEvent<Greeting>();
-                c.Register<Sender>().FromInstance(new Sender("project", calls)).NonLazy();
+                c.Register<Sender>().FromInstance(sender).NonLazy();
             });
         Assert.Contains(nameof(ServiceResolutionException), program.Log);
 
         _ = RootContextCreator.ProjectContext;
 
         Assert.Equal(["project begins", "project hears project"], calls);
+        Assert.Equal("from the root", sender.Resolve<string>());
     }
 
     [Fact]

@@ -35,6 +35,7 @@ public sealed class TimerTests : IDisposable
         _speaker.FollowTimer<Bell>(() => rings++);
         _speaker.StartTimer(Ringing(minutes: 5));
         Assert.Throws<TimerAlreadyStartedException>(() => _speaker.StartTimer(Ringing(minutes: 1)));
+        _speaker.UnpauseTimer<Bell>();
 
         Pass(minutes: 4);
         _speaker.PauseTimer<Bell>();

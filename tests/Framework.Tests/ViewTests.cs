@@ -116,6 +116,38 @@ public sealed class ViewTests : IDisposable
     }
 
     [Fact]
+    public void A_failing_notice_does_not_stop_the_queue_of_a_development_build()
+    {
+        _program.Dispose();
+        _program = new TestProgram(isDevelopment: true, project: c => InstallViews(c, _first, _second));
+        _first.WhenClosed = static () => throw new InvalidOperationException("broken on purpose");
+        _first.Open(forceOpen: false, queuePriority: 0);
+        _second.Open(forceOpen: false, queuePriority: 0);
+
+        Assert.Throws<InvalidOperationException>(_first.Close);
+
+        Assert.Null(_first.View);
+        Assert.True(_second.isOpen);
+    }
+
+    [Fact]
+    public void A_view_that_closes_as_it_begins_to_open_takes_one_turn()
+    {
+        _first.Seconds = 0.1f;
+        _first.WhenStarted = () =>
+        {
+            _second.Open(forceOpen: false, queuePriority: 0);
+            _third.Open(forceOpen: false, queuePriority: 0);
+            _first.CloseImmediately();
+        };
+
+        _first.Open(forceOpen: false, queuePriority: 0);
+
+        Assert.Equal((false, true, false), (_first.isOpen, _second.isOpen, _third.isOpen));
+        Assert.Single(_calls.FindAll(static c => c == "1 closed"));
+    }
+
+    [Fact]
     public void A_child_opens_only_in_an_open_parent_and_closes_with_it()
     {
         _second.Open(_first, new SceneObject("Anywhere").Transform);
@@ -280,6 +312,8 @@ public sealed class ViewTests : IDisposable
 
         public bool KeepsToSafeArea { get; set; }
 
+        public Action? WhenStarted { get; set; }
+
         public Action? WhenOpened { get; set; }
 
         public Action? WhenClosed { get; set; }
@@ -310,6 +344,7 @@ public sealed class ViewTests : IDisposable
             viewOperator.OnStartedClosing += () => calls.Add($"{name} starts closing");
             viewOperator.WhileClosing += progress => calls.Add($"{name} closing {progress}");
             viewOperator.OnCompletedClosing += () => calls.Add($"{name} closed");
+            viewOperator.OnStartedOpening += () => WhenStarted?.Invoke();
             viewOperator.OnCompletedOpening += () => WhenOpened?.Invoke();
             viewOperator.OnCompletedClosing += () => WhenClosed?.Invoke();
         }

@@ -1,5 +1,7 @@
+using System;
 using System.Collections.Generic;
 using System.Linq;
+using System.Runtime.ExceptionServices;
 using Tervin.Palvo.Tools;
 
 namespace Tervin.Palvo.ServiceLocator;
@@ -101,14 +103,26 @@ sealed class ServiceLocator(Context ownerContext)
     /// <summary>Says farewell to every service, in the order of their creation.</summary>
     public void ResetServices()
     {
+        ExceptionDispatchInfo? failure = null;
         // By index: a farewell may ask for a service that was not needed before.
         for (var i = 0; i < _serviceInstances.Count; i++)
-            Dismiss(_serviceInstances[i]);
+        {
+            try
+            {
+                Dismiss(_serviceInstances[i]);
+            }
+            catch (Exception exception)
+            {
+                // Only a development build comes here. The others must go too, or they would listen on after their end.
+                failure ??= ExceptionDispatchInfo.Capture(exception);
+            }
+        }
         _serviceInitializers.Clear();
         _pendingTargets.Clear();
         _services.Clear();
         _serviceInstances.Clear();
         _knownInstances.Clear();
+        failure?.Throw();
     }
 
     static void Dismiss(object service)
@@ -117,7 +131,7 @@ sealed class ServiceLocator(Context ownerContext)
         {
             (service as IDismissible)?.Dismiss();
         }
-        catch (System.Exception exception)
+        catch (Exception exception)
         {
             SafeListenerExtensions.OnCatch(exception, service, nameof(IDismissible.Dismiss));
         }

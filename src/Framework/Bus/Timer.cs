@@ -44,6 +44,8 @@ public abstract class Timer : ITimer
 
     internal void Unpause()
     {
+        if (!IsPaused)
+            return;
         MoveBy(Now - _pausedTime);
         IsPaused = false;
     }

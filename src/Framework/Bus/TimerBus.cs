@@ -13,7 +13,7 @@ sealed class TimerBus(Func<ITimerProvider?> providerResolver) : Bus<Timer, ITime
 
     public void Start<TTimer>(TTimer timer) where TTimer : Timer
     {
-        if (!_activeTimers.TryAdd(typeof(TTimer), timer))
+        if (_activeTimers.ContainsKey(typeof(TTimer)))
             throw TimerAlreadyStartedException.Create(typeof(TTimer));
         timer.InvokeAction = listeners =>
         {
@@ -21,6 +21,7 @@ sealed class TimerBus(Func<ITimerProvider?> providerResolver) : Bus<Timer, ITime
                 Call(listener, timer);
         };
         timer.Start(_now ??= FindClock());
+        _activeTimers.Add(typeof(TTimer), timer);
     }
 
     public void Stop(Type type) => _activeTimers.Remove(type);

@@ -145,11 +145,17 @@ public partial class Context : Component
 
     protected override void OnDestroyed()
     {
-        _serviceLocator?.ResetServices();
-        AdminValueRegistry.RemoveByContext(this);
-        AdminMethodRegistry.RemoveByContext(this);
-        ActiveContexts.Remove(this);
-        _parentContext?._childContexts.Remove(this);
-        OnContextChange.SafeInvoke(this);
+        try
+        {
+            _serviceLocator?.ResetServices();
+        }
+        finally
+        {
+            AdminValueRegistry.RemoveByContext(this);
+            AdminMethodRegistry.RemoveByContext(this);
+            ActiveContexts.Remove(this);
+            _parentContext?._childContexts.Remove(this);
+            OnContextChange.SafeInvoke(this);
+        }
     }
 }

@@ -51,10 +51,11 @@ public static class RootContextCreator
         var context = template?.Instantiate() ?? new SceneObject(name).Add<Context>();
         // In its place before its services are made: they may ask for it.
         place = context;
+        // At once: a service that fails to start must not cost the program all others with the next scene.
+        context.Object.Persist();
         context.Register(parent);
         context.Initialize();
         context.CheckPersistence();
-        context.Object.Persist();
         return context;
     }
 }

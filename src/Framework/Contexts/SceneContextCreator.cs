@@ -18,7 +18,7 @@ public sealed class SceneContextCreator : Component
         {
             if (!_sceneContext.Exists())
                 Scenes.Find<SceneContextCreator>()?.Initialize();
-            return _sceneContext;
+            return _sceneContext.Exists() ? _sceneContext : null;
         }
     }
 

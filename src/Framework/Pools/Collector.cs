@@ -19,8 +19,13 @@ public abstract class Collector<TItem, TModel> where TItem : class
     /// <summary>Takes an item back; one that this pool has not made is disposed of.</summary>
     public void Despawn(TItem? item)
     {
-        if (item == null || !Exists(item))
+        if (item == null)
             return;
+        if (!Exists(item))
+        {
+            _allObjects.Remove(item);
+            return;
+        }
         if (!_allObjects.Contains(item))
         {
             Dispose(item);

@@ -81,8 +81,9 @@ public abstract class ViewController<TView, TModel> : ViewController where TView
             return;
         }
         view = _source.Spawn(FindPlace(model));
-        Build(model);
+        // Before the view is built: one that fails in it is given back at the next opening.
         viewOperator.ResetViewAction += Reset;
+        Build(model);
         viewer.Open(viewOperator, model.forceOpen, model.queuePriority);
     }
 

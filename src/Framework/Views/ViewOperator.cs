@@ -66,9 +66,12 @@ public sealed class ViewOperator
             return;
         State = ViewState.Opening;
         OnStartedOpening.SafeInvoke();
+        // A listener may have turned it round or closed it.
+        if (State != ViewState.Opening)
+            return;
         if (OpeningDuration > 0)
             Animate();
-        else if (State == ViewState.Opening)
+        else
             CompleteOpening();
     }
 
@@ -78,9 +81,11 @@ public sealed class ViewOperator
             return;
         State = ViewState.Closing;
         OnStartedClosing.SafeInvoke();
+        if (State != ViewState.Closing)
+            return;
         if (ClosingDuration > 0)
             Animate();
-        else if (State == ViewState.Closing)
+        else
             CompleteClosing();
     }
 
@@ -159,7 +164,18 @@ public sealed class ViewOperator
         Progress = 0;
         WhileClosing.SafeInvoke(0);
         State = ViewState.Closed;
-        OnCompletedClosing.SafeInvoke();
+        try
+        {
+            OnCompletedClosing.SafeInvoke();
+        }
+        finally
+        {
+            Leave();
+        }
+    }
+
+    void Leave()
+    {
         try
         {
             Reset();
