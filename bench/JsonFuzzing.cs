@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.Diagnostics;
+using System.IO;
 using System.Text;
 using Tervin.Quassel.Tools;
 
@@ -9,8 +10,6 @@ namespace Velk.Bench;
 /// <summary>Throws random and damaged texts at the JSON reader and the converter.</summary>
 public static class JsonFuzzing
 {
-    const long MostMemory = 32 << 20;
-
     static readonly string[] Pieces =
     [
         "{", "}", "[", "]", ",", ":", "\"", "\\", "\\u00e9", "\\u", "\"a\":", "\"__type\":{\"n\":\"", "1", "-", "2.5", "1e999", "NaN",
@@ -66,25 +65,31 @@ public static class JsonFuzzing
         return text.ToString();
     }
 
-    static string? Try(string text, Type type)
+    static string? Try(string text, Type type) => FaultOf(mostMemory: 32 << 20, () =>
+    {
+        _ = QuasselJson.Deserialize(text).StringValue;
+        QuasselJson.Deserialize(text, type);
+    });
+
+    /// <summary>What is wrong with a piece of reading, if anything. It may refuse, in the ways that its callers know.</summary>
+    internal static string? FaultOf(long mostMemory, Action read, double mostSeconds = 1)
     {
         var start = Stopwatch.GetTimestamp();
         var allocated = GC.GetAllocatedBytesForCurrentThread();
         try
         {
-            _ = QuasselJson.Deserialize(text).StringValue;
-            QuasselJson.Deserialize(text, type);
+            read();
         }
-        catch (FormatException)
+        catch (Exception exception) when (exception is FormatException or InvalidDataException)
         {
-            // The text ends too early: the one failure that callers know.
+            // The text ends too early, or the file is damaged.
         }
         catch (Exception exception)
         {
             return exception.ToString();
         }
-        if (GC.GetAllocatedBytesForCurrentThread() - allocated > MostMemory)
+        if (GC.GetAllocatedBytesForCurrentThread() - allocated > mostMemory)
             return "too much memory";
-        return Stopwatch.GetElapsedTime(start).TotalSeconds > 1 ? "too slow" : null;
+        return Stopwatch.GetElapsedTime(start).TotalSeconds > mostSeconds ? "too slow" : null;
     }
 }

@@ -1,11 +1,13 @@
 using System;
 using System.Collections.Generic;
 using System.IO;
+using System.IO.Compression;
 using System.Linq;
 using System.Text;
 using System.Threading;
 using Tervin.Quassel.Core;
 using Tervin.Quassel.Tools;
+using Velk.Bench;
 using Xunit;
 
 namespace Velk.Tests.Sdk;
@@ -95,6 +97,7 @@ public sealed class PersistentDataTests : IDisposable
 
     [Theory]
     [InlineData("")]
+    [InlineData("{}")]
     [InlineData("[1]")]
     [InlineData("7")]
     [InlineData("{\"number\":1")]
@@ -108,22 +111,21 @@ public sealed class PersistentDataTests : IDisposable
         Assert.True(File.Exists(file + ".corrupted"));
     }
 
+    /// <summary>The long run is a benchmark command; this one keeps watch.</summary>
     [Fact]
-    public void No_bytes_bring_the_reader_down()
+    public void No_file_brings_the_reader_down_and_no_damage_is_taken_for_a_domain() =>
+        Assert.Empty(StoreFuzzing.Failures(seed: 1, count: 6000));
+
+    [Fact]
+    public void A_small_file_that_unfolds_into_a_huge_one_is_refused()
     {
+        using var compressed = new MemoryStream();
+        using (var gzip = new GZipStream(compressed, CompressionLevel.Fastest))
+            gzip.Write(Encoding.UTF8.GetBytes($"{{\"a\":\"{new string(' ', PersistentData.PersistentDataFile.LargestContent)}\"}}"));
         Directory.CreateDirectory(Folder);
-        var random = new Random(1);
-        for (var i = 0; i < 500; i++)
-        {
-            var bytes = new byte[random.Next(200)];
-            random.NextBytes(bytes);
-            // Half of them look like compressed data once they are deciphered.
-            if (i % 2 == 0 && bytes.Length > 2)
-                (bytes[0], bytes[1]) = (0x1F, 0x8B);
-            File.WriteAllBytes(Path.Combine(Folder, "Wheel"), QuasselEncryption.Encrypt(bytes, KeyOf("Wheel")));
-            PersistentData.ReloadDomain("Wheel");
-            Assert.False(PersistentData.Has("a", "Wheel"));
-        }
+        File.WriteAllBytes(Path.Combine(Folder, "Wheel"), QuasselEncryption.Encrypt(compressed.ToArray(), KeyOf("Wheel")));
+
+        Assert.False(PersistentData.Has("a", "Wheel"));
     }
 
     [Fact]

@@ -33,15 +33,18 @@ public sealed class SuperUserTests : IDisposable
     }
 
     [Fact]
-    public void A_device_that_was_locked_out_cannot_be_unlocked_again()
+    public void A_device_that_was_locked_out_keeps_no_override_and_cannot_be_unlocked_again()
     {
         using var run = Start("1379");
         SuperUser.Activate();
+        SuperUser.SetForcedMediation("test");
+        SuperUser.SetModifiedRemoteConfigString("test");
         SuperUser.Deactivate();
 
         SuperUser.Activate();
 
         Assert.False(SuperUser.IsActive());
+        Assert.Equal((false, ""), (SuperUser.HasForcedMediation(), SuperUser.GetModifiedRemoteConfigString()));
     }
 
     [Theory]

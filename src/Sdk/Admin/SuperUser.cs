@@ -10,15 +10,13 @@ namespace Tervin.Quassel.Tools;
 /// The hidden administration mode. A device is in it while the code it was unlocked with is still the current one;
 /// development builds always are.
 /// </summary>
-public static class SuperUser
+public static partial class SuperUser
 {
     const string PD_DOMAIN = "QZLPD.SuperUser";
     const string ADMIN_KEY = "QZL_admin_key";
     const string CODE = "Code";
     const string FULLY_BLOCKED = "FullyBlocked";
     const string VERBOSE_MODE = "VerboseMode";
-    const string FORCED_ADS = "ForcedAds";
-    const int AdsForcedOn = 9999;
 
     static string? _targetCode;
     static Action? _onAdminActivated;
@@ -27,17 +25,13 @@ public static class SuperUser
     {
         _targetCode = null;
         _onAdminActivated = null;
+        ResetStats();
     };
 
     public static bool IsActive() => Initializer.IsDebug || IsUnlocked();
 
     public static bool VerboseModeActive() =>
         PersistentData.Get(VERBOSE_MODE, false, PD_DOMAIN) || App.Name.Contains("Quassel", StringComparison.Ordinal);
-
-    /// <summary>Whether an administrator decided for this device if it shows ads.</summary>
-    public static bool HasForcedAdsStatus() => PersistentData.Has(FORCED_ADS, PD_DOMAIN);
-
-    public static bool GetForcedAds() => PersistentData.Get(FORCED_ADS, 0, PD_DOMAIN) == AdsForcedOn;
 
     /// <summary>Hears when the mode is switched on while the program runs.</summary>
     public static void AddAdminActivatedListener(Action listener) => _onAdminActivated += listener;
@@ -67,6 +61,8 @@ public static class SuperUser
     {
         PersistentData.Delete(CODE, PD_DOMAIN);
         PersistentData.Set(FULLY_BLOCKED, "true", PD_DOMAIN);
+        SetForcedMediation("");
+        SetModifiedRemoteConfigString("");
         PersistentData.Delete(VERBOSE_MODE, PD_DOMAIN);
         Log.SetLogRate(IsActive() ? LogLevel.Info : LogLevel.Suppress);
     }

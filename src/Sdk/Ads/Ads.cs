@@ -10,4 +10,9 @@ public static class Ads
     internal static void Init()
     {
     }
+
+    /// <summary>Makes all ads anew, after it was decided otherwise who sees them.</summary>
+    internal static void ReloadAdComponents()
+    {
+    }
 }

@@ -66,12 +66,12 @@ partial class QuasselJson
 
         public bool Covers(char character)
         {
-            if (_isEscaped)
-                _isEscaped = false;
-            else if (character == '"')
-                return (_isInside = !_isInside) || true;
-            else
-                _isEscaped = _isInside && character == '\\';
+            if (character == '"' && !_isEscaped)
+            {
+                _isInside = !_isInside;
+                return true;
+            }
+            _isEscaped = _isInside && !_isEscaped && character == '\\';
             return _isInside;
         }
     }

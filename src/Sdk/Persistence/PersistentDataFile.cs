@@ -16,8 +16,14 @@ partial class PersistentData
     /// The file of one domain: JSON, compressed and enciphered. It is written beside the old one and checked before it takes its
     /// place, so that whatever happens one whole file remains.
     /// </summary>
-    sealed class PersistentDataFile
+    internal sealed class PersistentDataFile
     {
+        /// <summary>
+        /// Far more characters than any player's record has. A small file can claim to hold gigabytes, so reading ends here; and what
+        /// could not be read again is not written.
+        /// </summary>
+        public const int LargestContent = 16 << 20;
+
         const int LongestName = 100;
         const int ReportedAttempts = 3;
 
@@ -25,17 +31,18 @@ partial class PersistentData
         const string KeySuffix = "4718";
 
         readonly string _folder;
-        readonly string _key;
         readonly string _filePath;
         readonly string _tmpFilePath;
 
         public PersistentDataFile(string folder, string name)
         {
             _folder = folder;
-            _key = Convert.ToBase64String(Encoding.UTF8.GetBytes(name)) + KeySuffix;
+            Key = Convert.ToBase64String(Encoding.UTF8.GetBytes(name)) + KeySuffix;
             _filePath = Path.Combine(folder, FormatFileName(name));
             _tmpFilePath = _filePath + ".tmp";
         }
+
+        public string Key { get; }
 
         public IEnumerable<string> Paths => [_filePath, _tmpFilePath];
 
@@ -75,7 +82,9 @@ partial class PersistentData
                 }
 
                 step = $"Failed to write temp file '{_tmpFilePath}' (attempt {attempt}): ";
-                var bytes = QuasselEncryption.Encrypt(Compress(content), _key);
+                if (content.Length > LargestContent)
+                    throw TooLarge();
+                var bytes = QuasselEncryption.Encrypt(Compress(content), Key);
                 await AsyncFileWriter.WriteAllBytesAsync(_tmpFilePath, bytes).ConfigureAwait(false);
 
                 step = $"Temp file validation failed (attempt {attempt}): ";
@@ -119,13 +128,12 @@ partial class PersistentData
             if (!File.Exists(path))
                 return null;
             Dictionary<string, object>? values = null;
-            Try($"Failed to load PersistentData file '{path}': ", () =>
-            {
-                var bytes = QuasselEncryption.Decrypt(File.ReadAllBytes(path), _key);
-                values = Parse(Decompress(bytes));
-            });
+            Try($"Failed to load PersistentData file '{path}': ", () => values = Read(File.ReadAllBytes(path)));
             return values;
         }
+
+        /// <summary>The values in a file's bytes, or none when they are anything but a whole domain.</summary>
+        public Dictionary<string, object>? Read(byte[] bytes) => Parse(Decompress(QuasselEncryption.Decrypt(bytes, Key)));
 
         void BackupCorruptedFile(string path)
         {
@@ -135,7 +143,8 @@ partial class PersistentData
 
         static Dictionary<string, object>? Parse(string json)
         {
-            if (!json.StartsWith('{') || QuasselJson.Deserialize<Dictionary<string, object?>>(json) is not { } members)
+            // A domain without values has no file, so an empty object is damage like everything else.
+            if (!json.StartsWith('{') || QuasselJson.Deserialize<Dictionary<string, object?>>(json) is not { Count: > 0 } members)
                 return null;
             // Lists and maps are kept as their text, like everything that is no plain value.
             return members.Where(member => member.Value != null).ToDictionary(
@@ -156,9 +165,18 @@ partial class PersistentData
             if (bytes is not [0x1F, 0x8B, ..])
                 return Encoding.UTF8.GetString(bytes);
             using var gzip = new GZipStream(new MemoryStream(bytes), CompressionMode.Decompress);
-            using var text = new StreamReader(gzip, Encoding.UTF8);
-            return text.ReadToEnd();
+            using var content = new MemoryStream();
+            var part = new byte[16 << 10];
+            for (int length; (length = gzip.Read(part)) > 0;)
+            {
+                content.Write(part, 0, length);
+                if (content.Length > LargestContent)
+                    throw TooLarge();
+            }
+            return Encoding.UTF8.GetString(content.GetBuffer(), 0, (int)content.Length);
         }
+
+        static InvalidDataException TooLarge() => new($"It holds more than {LargestContent} characters.");
 
         static void Try(string failure, Action action)
         {

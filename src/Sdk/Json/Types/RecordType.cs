@@ -113,10 +113,9 @@ sealed class RecordType<T> : JsonType<T>
         {
             var characters = tree.Characters(name);
             // Members usually stand in the order of the fields.
-            if (expected < _members.Length && characters.SequenceEqual(_members[expected].Name))
+            var isExpected = expected < _members.Length && characters.SequenceEqual(_members[expected].Name);
+            if (isExpected || _byName.TryGetValue(characters, out expected))
                 nodes[expected++] = name + 1;
-            else if (_byName.TryGetValue(characters, out var index))
-                nodes[expected = index] = name + 1;
             else if (characters is QuasselJson.TYPE_FIELD_NAME)
                 announcement = name + 1;
         }
