@@ -107,6 +107,21 @@ public sealed class TimerTests : IDisposable
         Assert.Equal([TimeSpan.FromHours(2), TimeSpan.FromHours(1), TimeSpan.Zero], _ticks);
     }
 
+    [Fact]
+    public void A_countdown_goes_on_when_the_clock_is_set_back()
+    {
+        var countdown = new Countdown();
+        countdown.Setup(_watch.Now.AddHours(2), UpdateType.Secondly);
+        _speaker.StartTimer(countdown);
+
+        Pass(minutes: 0);
+        Pass(minutes: -30);
+        Pass(minutes: 0);
+        Pass(minutes: 1);
+
+        Assert.Equal([TimeSpan.FromMinutes(120), TimeSpan.FromMinutes(150), TimeSpan.FromMinutes(149)], _ticks);
+    }
+
     [Theory]
     [InlineData(1000, new[] { 5, 4, 3, 2, 1, 0 })]
     [InlineData(2000, new[] { 5, 3, 1 })]

@@ -14,6 +14,7 @@ public abstract class UpdatingTimer : Timer
     bool _skipMissedInvocations = true;
     long _intervalMilliseconds;
     DateTime? _nextUpdateTime;
+    DateTime _latestUpdateTime;
 
     /// <summary>The time left as of the latest tick, in whole milliseconds.</summary>
     public TimeSpan TimeLeftRounded { get; private set; }
@@ -39,7 +40,12 @@ public abstract class UpdatingTimer : Timer
         _nextUpdateTime ??= now();
     }
 
-    internal override bool IsReady() => _nextUpdateTime <= Now;
+    internal override bool IsReady()
+    {
+        // The clock goes back when the true time arrives; a display must not stand still until it has caught up.
+        var now = Now;
+        return _nextUpdateTime <= now || now < _latestUpdateTime;
+    }
 
     internal override void Invoke(KeyValuePair<long, Delegate>[] sortedActions)
     {
@@ -72,6 +78,7 @@ public abstract class UpdatingTimer : Timer
         var interval = Interval(left);
         TimeLeftRounded = new TimeSpan(left.Ticks - left.Ticks % TimeSpan.TicksPerMillisecond);
         _nextUpdateTime = EndTime - TimeLeftRounded + interval;
+        _latestUpdateTime = limit;
         InvokeAction(sortedActions);
     }
 

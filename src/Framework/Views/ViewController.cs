@@ -87,7 +87,10 @@ public abstract class ViewController<TView, TModel> : ViewController where TView
         viewer.Open(viewOperator, model.forceOpen, model.queuePriority);
     }
 
-    /// <summary>Fills the view and says how it comes and goes.</summary>
+    /// <summary>
+    /// Fills the view and says how it comes and goes. The view stands already but may have to wait for its turn: whatever
+    /// nobody is to see yet is hidden here and shown when the opening starts.
+    /// </summary>
     protected abstract void Build(TModel model);
 
     Transform? FindPlace(TModel model)
