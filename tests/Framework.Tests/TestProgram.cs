@@ -14,14 +14,23 @@ sealed class TestProgram : IDisposable
     readonly StringWriter _log = new();
 
     public TestProgram(
-        Action<Context>? bootstrap = null, Action<Context>? project = null, Action<Context>? scene = null, bool isDevelopment = false)
+        Action<Context>? bootstrap = null,
+        Action<Context>? project = null,
+        Action<Context>? scene = null,
+        bool isDevelopment = false,
+        bool asksEarly = false)
     {
         ConsoleLog.Output = _log;
         var definition = new AppDefinition
         {
             Scenes =
             [
-                new SceneDefinition("First", root => AddContext(root, scene)),
+                new SceneDefinition("First", root =>
+                {
+                    if (asksEarly)
+                        root.Add("Early").Add<EarlyReader>();
+                    AddContext(root, scene);
+                }),
                 new SceneDefinition("Second", static _ => { }),
             ],
         };
@@ -58,6 +67,12 @@ sealed class TestProgram : IDisposable
     {
         if (install != null)
             scene.Add("Contexts").Add<SceneContextCreator>().contextPrefab = ContextTemplate("SceneContext", install);
+    }
+
+    /// <summary>Asks for the scene's context before its creator is there, as any component of a scene may.</summary>
+    sealed class EarlyReader : Component
+    {
+        protected override void OnCreated() => _ = SceneContextCreator.sceneContext;
     }
 
     sealed class InlineInstaller(Action<Context> install) : ScriptableObjectInstaller

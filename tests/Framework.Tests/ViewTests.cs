@@ -186,12 +186,14 @@ public sealed class ViewTests : IDisposable
         Assert.True(_second.View.Exists());
     }
 
-    [Fact]
-    public void A_view_may_open_while_its_scene_begins()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_view_may_open_while_its_scene_begins(bool asksEarly)
     {
         var board = new Popup("board", _calls) { Seconds = 0.1f, OpensAtStart = true };
         _program.Dispose();
-        _program = new TestProgram(scene: c => InstallViews(c, board));
+        _program = new TestProgram(scene: c => InstallViews(c, board), asksEarly: asksEarly);
         Assert.Equal("board opening 0", _calls[^1]);
 
         _program.Host.Run(0.2);

@@ -29,7 +29,10 @@ public sealed class SceneContextCreator : Component
     protected override void OnCreated()
     {
         Initialize();
-        sceneContext?.Initialize();
+        if (sceneContext is not { } context)
+            return;
+        context.Object.SetParent(Object, keepPlace: false);
+        context.Initialize();
     }
 
     void Initialize()
@@ -39,7 +42,8 @@ public sealed class SceneContextCreator : Component
         _isInitialized = true;
         if (contextPrefab == null)
             throw new InvalidOperationException($"The scene context creator on \"{Object.Name}\" needs a template.");
-        _sceneContext = contextPrefab.Instantiate(Object);
+        // At the top of the scene for now: whoever asks early comes before this object is awake, and nothing below it would wake.
+        _sceneContext = contextPrefab.Instantiate();
         _sceneContext.Register(boundContext switch
         {
             BoundContext.Project => RootContextCreator.ProjectContext,
