@@ -17,20 +17,20 @@ static class Levels
     public static int Run(string[] arguments)
     {
         using var host = new HeadlessHost(new AppDefinition(), new AppOptions { ContentFolder = arguments.Length > 0 ? arguments[0] : null });
+        // The game has read its alphabets, and so woken its JSON reader, before any level.
+        new AlphabetService().Load();
+        Measure("the first level opened in a fresh process", rounds: 1, () => Open(1));
         var (levels, sections) = CountLevels();
+        var opening = Measure($"the last of {levels} levels opened from disk, with its dictionary", rounds: 100, () => OpenAnew(levels));
 
-        void Open()
+        void OpenAnew(int number)
         {
             for (var section = 1; section <= sections; section++)
                 Resources.Unload<string>($"LevelData/english/section_{section}");
             Resources.Unload<byte[]>("Dictionaries/EN");
             Resources.Unload<byte[]>("RestrictedDictionaries/EN");
-            var level = new LevelDataLoader().GetLevel(levels);
-            new BoardBuilder(new PlacedWordPoolFillerProvider(new DictionaryService(), null, null)).Build(level);
+            Open(number);
         }
-
-        Measure("the last level opened for the first time, not yet compiled", rounds: 1, Open);
-        var opening = Measure($"the last of {levels} levels opened from disk, with its dictionary", rounds: 100, Open);
 
         var dictionary = new DictionaryService();
         var builder = new BoardBuilder(new PlacedWordPoolFillerProvider(dictionary, null, null));
@@ -45,6 +45,9 @@ static class Levels
         var filling = Measure("a board of 12 x 12 filled", rounds: 300, () => builder.Build(large));
         return opening < LongestOpening && filling < LongestFilling ? 0 : 1;
     }
+
+    static void Open(int number) =>
+        new BoardBuilder(new PlacedWordPoolFillerProvider(new DictionaryService(), null, null)).Build(new LevelDataLoader().GetLevel(number));
 
     static (int Levels, int Sections) CountLevels()
     {

@@ -21,9 +21,21 @@ public abstract partial class FillerProviderBase
 
     /// <summary>The level's words as the checks look them up.</summary>
     internal readonly record struct WordIndex(
-        Dictionary<int, HashSet<string>> WordsByLength,
-        HashSet<(string Word, int X, int Y, WordDirection Direction)> PlacedInstances,
-        List<string> WordsForNearly);
+        Dictionary<int, HashSet<string>> WordsByLength, List<PlacedWord> PlacedInstances, List<string> WordsForNearly)
+    {
+        public bool IsPlaced(string word, int x, int y, WordDirection direction)
+        {
+            foreach (var placed in PlacedInstances)
+            {
+                if (placed.X == x && placed.Y == y && placed.Direction == direction && placed.Word == word)
+                    return true;
+            }
+            return false;
+        }
+    }
+
+    // A class on purpose: collections of values are compiled only when the first level opens, while the player waits.
+    internal sealed record PlacedWord(string Word, int X, int Y, WordDirection Direction);
 
     /// <summary>Whether the letter makes a word readable that must never appear, unless it is part of a word of the level.</summary>
     internal static bool WouldCreateRestricted(char[,] grid, DictionaryService? dictionary, in WordIndex index, int x, int y, char ch)
@@ -66,7 +78,7 @@ public abstract partial class FillerProviderBase
                     if (!lookup.TryGetValue(run.Slice(start, length), out var word))
                         continue;
                     var fromCell = start - before;
-                    if (!index.PlacedInstances.Contains((word, x + fromCell * step.X, y + fromCell * step.Y, direction)))
+                    if (!index.IsPlaced(word, x + fromCell * step.X, y + fromCell * step.Y, direction))
                         return true;
                 }
             }
@@ -88,7 +100,7 @@ public abstract partial class FillerProviderBase
                     var step = direction.ToVector();
                     var start = new CellPos(x - position * step.X, y - position * step.Y);
                     if (LacksOneLetter(grid, word, start, step, position)
-                        && !index.PlacedInstances.Contains((word, start.X, start.Y, direction)))
+                        && !index.IsPlaced(word, start.X, start.Y, direction))
                         return true;
                 }
             }
@@ -172,7 +184,7 @@ public abstract partial class FillerProviderBase
                 continue;
             if (!index.WordsByLength.TryGetValue(word.Length, out var sameLength))
                 index.WordsByLength[word.Length] = sameLength = new(StringComparer.Ordinal);
-            index.PlacedInstances.Add((word, placement.X, placement.Y, placement.Direction));
+            index.PlacedInstances.Add(new(word, placement.X, placement.Y, placement.Direction));
             if (sameLength.Add(word))
                 index.WordsForNearly.Add(word);
         }

@@ -76,15 +76,25 @@ public abstract partial class FillerProviderBase : IFillerProvider
     }
 
     /// <summary>How often each letter stands in the words, in the order in which the letters first appear.</summary>
-    protected static OrderedDictionary<char, int> AccumulatePlacedFreq(IReadOnlyList<WordPlacement> words)
+    protected static (List<char> Letters, List<int> Counts) AccumulatePlacedFreq(IReadOnlyList<WordPlacement> words)
     {
-        var counts = new OrderedDictionary<char, int>();
+        var letters = new List<char>();
+        var counts = new List<int>();
         foreach (var placement in words)
         {
             foreach (var letter in NormalizeWord(placement.Word))
-                counts[letter] = counts.GetValueOrDefault(letter) + 1;
+            {
+                var position = letters.IndexOf(letter);
+                if (position >= 0)
+                {
+                    counts[position]++;
+                    continue;
+                }
+                letters.Add(letter);
+                counts.Add(1);
+            }
         }
-        return counts;
+        return (letters, counts);
     }
 
     internal static int ComputeFillSeed(LevelData level, int cols, int rows)
@@ -143,7 +153,10 @@ public abstract partial class FillerProviderBase : IFillerProvider
         for (var i = 0; i < positions.Length; i++)
             positions[i] = i;
         IntrospectiveSort.Sort(positions, (a, b) => weights[a].CompareTo(weights[b]));
-        return Array.ConvertAll(positions[..Math.Min(k, positions.Length)], position => letters[position]);
+        var rare = new char[Math.Min(k, positions.Length)];
+        for (var i = 0; i < rare.Length; i++)
+            rare[i] = letters[positions[i]];
+        return rare;
     }
 
     static List<CellPos> OrderEmptyCells(char[,] grid, int cols, int rows, PCGRandom rng)

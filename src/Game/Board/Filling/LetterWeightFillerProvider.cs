@@ -23,17 +23,18 @@ public sealed class LetterWeightFillerProvider : FillerProviderBase
         var (alphabet, alphabetWeights) = AlphabetWeights(dictKey, alphabets);
         var allLetters = new List<char>(alphabet);
         var allWeights = new List<int>(alphabetWeights);
-        foreach (var (letter, count) in AccumulatePlacedFreq(level.Words))
+        var (placed, counts) = AccumulatePlacedFreq(level.Words);
+        for (var i = 0; i < placed.Count; i++)
         {
             // A letter that stands in the alphabet twice is raised at its later place.
-            var position = allLetters.LastIndexOf(letter);
+            var position = allLetters.LastIndexOf(placed[i]);
             if (position >= 0)
             {
-                allWeights[position] += count;
+                allWeights[position] += counts[i];
                 continue;
             }
-            allLetters.Add(letter);
-            allWeights.Add(count);
+            allLetters.Add(placed[i]);
+            allWeights.Add(counts[i]);
         }
         letters = [.. allLetters];
         weights = [.. allWeights];

@@ -19,7 +19,7 @@ public sealed class PlacedWordPoolFillerProvider : FillerProviderBase
     protected override void BuildLetterDistribution(
         LevelData level, string dictKey, AlphabetService? alphabets, out char[] letters, out int[] weights)
     {
-        var counts = AccumulatePlacedFreq(level.Words);
-        (letters, weights) = counts.Count > 0 ? ([.. counts.Keys], [.. counts.Values]) : AlphabetWeights(dictKey, alphabets);
+        var (placed, counts) = AccumulatePlacedFreq(level.Words);
+        (letters, weights) = placed.Count > 0 ? (placed.ToArray(), counts.ToArray()) : AlphabetWeights(dictKey, alphabets);
     }
 }

@@ -1,6 +1,5 @@
 using System;
 using System.Collections.Generic;
-using System.Linq;
 using Tervin.Engine;
 
 namespace Velk.Board.Words;
@@ -40,8 +39,14 @@ public sealed class DictionaryService
         _words = words;
         _restricted = restricted;
         _restrictedLookup = restricted.GetAlternateLookup<ReadOnlySpan<char>>();
-        _restrictedLengths = [.. restricted.Select(word => word.Length).Distinct()];
-        _maxRestrictedLen = _restrictedLengths.DefaultIfEmpty().Max();
+        var lengths = new HashSet<int>();
+        _maxRestrictedLen = 0;
+        foreach (var word in restricted)
+        {
+            lengths.Add(word.Length);
+            _maxRestrictedLen = Math.Max(_maxRestrictedLen, word.Length);
+        }
+        _restrictedLengths = [.. lengths];
     }
 
     public bool Contains(string word) => _words?.Contains(word) ?? false;

@@ -45,7 +45,6 @@ ref struct WordListReader
     }
 
     // Seven bits a byte, the lowest first; the high bit says that more follow.
-    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     uint ReadLength()
     {
         var length = 0u;

@@ -18,8 +18,6 @@ sealed class WordSet
     /// <summary>The words by their hash, each as its position in the file; 0 is a free place.</summary>
     readonly int[] _places;
 
-    // This runs once for a language, so it cannot wait until it is found worth optimising.
-    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public WordSet(byte[]? bytes)
     {
         _bytes = bytes ?? [];
