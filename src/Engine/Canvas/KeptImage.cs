@@ -10,6 +10,9 @@ sealed class KeptImage : IDisposable
     /// <summary>How many pixels beyond the screen are drawn too, so that a slow drift does not need a new image.</summary>
     const int Margin = 48;
 
+    /// <summary>Up to so many pixels on the screen, the processor too can move an image by parts of a pixel.</summary>
+    const int SmallScreen = 600_000;
+
     static readonly SKSamplingOptions Exact = new(SKFilterMode.Nearest);
     static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
     static readonly SKPaint Paint = new();
@@ -18,6 +21,10 @@ sealed class KeptImage : IDisposable
     IPictureSource? _source;
     SKRectI _area;
     Vector2 _size;
+
+    /// <summary>The part of a pixel by which the image was moved when it was drawn: there it is as sharp as can be.</summary>
+    Vector2 _phase;
+
     Color _tint;
 
     /// <summary>Draws the source from its image; false when it must be drawn directly, such as while it is turned.</summary>
@@ -28,9 +35,9 @@ sealed class KeptImage : IDisposable
             return false;
         var size = new Vector2(box.Width * place.ScaleX, box.Height * place.ScaleY);
         var corner = new Vector2(box.Left * place.ScaleX + place.TransX, box.Top * place.ScaleY + place.TransY);
-        var onGpu = canvas.Context != null;
         // The processor copies whole pixels many times faster; the graphics processor does not mind.
-        if (!onGpu)
+        var isWhole = canvas.Context == null && Screen.Pixels.X * Screen.Pixels.Y > SmallScreen;
+        if (isWhole)
             corner = new Vector2(MathF.Round(corner.X), MathF.Round(corner.Y));
 
         var all = AllOf(source, size);
@@ -45,6 +52,7 @@ sealed class KeptImage : IDisposable
         var slack = stretch == Vector2.One ? 0 : 3;
         if (!isCurrent || !SKRect.Inflate(Scaled(_area, stretch), slack, slack).Contains(needed))
         {
+            _phase = corner - new Vector2(MathF.Floor(corner.X), MathF.Floor(corner.Y));
             Make(canvas, source, Visible(all, corner, Screen.IsBeingResized ? Screen.Pixels.X / 2 : Margin), size, opaque);
             stretch = Vector2.One;
         }
@@ -54,8 +62,9 @@ sealed class KeptImage : IDisposable
         canvas.ResetMatrix();
         Paint.Color = SKColors.White.WithAlpha((byte)MathF.Round(tint.A * 255));
         var area = Scaled(_area, stretch);
+        corner -= _phase;
         area.Offset(corner.X, corner.Y);
-        var isExact = !onGpu || (stretch == Vector2.One && corner.X == MathF.Round(corner.X) && corner.Y == MathF.Round(corner.Y));
+        var isExact = isWhole || (stretch == Vector2.One && corner.X == MathF.Round(corner.X) && corner.Y == MathF.Round(corner.Y));
         canvas.DrawImage(_image, area, isExact ? Exact : Smooth, Paint);
         canvas.SetMatrix(place);
         return true;
@@ -72,7 +81,8 @@ sealed class KeptImage : IDisposable
     {
         var bounds = source is VectorPicture drawing ? drawing.Bounds : new SKRect(0, 0, source.Size.X, source.Size.Y);
         var scale = size / source.Size;
-        return SKRectI.Ceiling(new SKRect(bounds.Left * scale.X, bounds.Top * scale.Y, bounds.Right * scale.X, bounds.Bottom * scale.Y), true);
+        // One pixel more for what a part of a pixel moves out.
+        return SKRectI.Ceiling(new SKRect(bounds.Left * scale.X, bounds.Top * scale.Y, bounds.Right * scale.X + 1, bounds.Bottom * scale.Y + 1), true);
     }
 
     static SKRect Scaled(SKRectI area, Vector2 scale) =>
@@ -94,7 +104,7 @@ sealed class KeptImage : IDisposable
         if (surface == null)
             return;
         surface.Canvas.Clear(SKColors.Transparent);
-        surface.Canvas.Translate(-area.Left, -area.Top);
+        surface.Canvas.Translate(_phase.X - area.Left, _phase.Y - area.Top);
         source.Draw(surface.Canvas, new SKRect(0, 0, size.X, size.Y), tint);
         _image = surface.Snapshot();
     }

@@ -15,12 +15,15 @@ abstract unsafe class DrawingSurface : IDisposable
 
     public abstract void Dispose();
 
-    /// <summary>OpenGL where the computer has it, plain memory where not.</summary>
+    /// <summary>The graphics processor where the computer has one, plain memory where not.</summary>
     public static DrawingSurface Open(SDL_Window* window)
     {
         if (GlSurface.TryOpen(window) is { } surface)
             return surface;
-        ConsoleLog.Warning($"OpenGL cannot be used ({SDL_GetError()}), so the processor draws; motion may be less smooth.");
+        var error = SDL_GetError();
+        ConsoleLog.Warning($"There is no graphics processor to use, so the processor draws; motion may be less smooth. {error}".TrimEnd());
+        // Otherwise the memory would reach the window by way of the very processor that is missing.
+        SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
         return new MemorySurface(window);
     }
 }

@@ -1,4 +1,5 @@
 using System;
+using System.Runtime.InteropServices;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -10,6 +11,8 @@ sealed unsafe class GlSurface : DrawingSurface
 {
     const int Stencil = 8;
     const uint Rgba8 = 0x8058;
+
+    static readonly string[] Imitations = ["llvmpipe", "softpipe", "SwiftShader", "GDI Generic", "Software"];
 
     readonly SDL_Window* _window;
     readonly SDL_GLContextState* _state;
@@ -35,7 +38,7 @@ sealed unsafe class GlSurface : DrawingSurface
         var state = SDL_GL_CreateContext(window);
         if (state == null)
             return null;
-        using var gl = GRGlInterface.Create(FindFunction);
+        using var gl = IsEmulated() ? null : GRGlInterface.Create(FindFunction);
         var context = gl == null ? null : GRContext.CreateGl(gl);
         if (context == null)
         {
@@ -73,6 +76,15 @@ sealed unsafe class GlSurface : DrawingSurface
         _context.AbandonContext(releaseResources: true);
         _context.Dispose();
         SDL_GL_DestroyContext(_state);
+    }
+
+    // A graphics processor that is only imitated is many times slower than drawing into memory.
+    static bool IsEmulated()
+    {
+        const uint renderer = 0x1F01;
+        var read = (delegate* unmanaged<uint, byte*>)SDL_GL_GetProcAddress("glGetString");
+        var name = read == null ? null : Marshal.PtrToStringUTF8((IntPtr)read(renderer));
+        return name != null && Array.Exists(Imitations, name.Contains);
     }
 
     // Asked for the functions of another windowing layer, some drivers answer with ones that end the process.
