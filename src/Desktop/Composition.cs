@@ -14,6 +14,7 @@ static class Composition
         var program = new AppDefinition
         {
             Name = "Velk",
+            WhenRunningAlready = SavingNotice.ShowRunningAlready,
             Scenes = [new SceneDefinition("Loader", static _ => TitleScreen.Template.Instantiate())],
         };
         program.BeforeFirstPicture.Add(SdkSettings.Register);

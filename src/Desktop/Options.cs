@@ -6,7 +6,7 @@ namespace Velk.Desktop;
 /// <summary>What may be said on the command line.</summary>
 static class Options
 {
-    const string Help = """
+    public const string Help = """
         Velk, a word puzzle game.
           --data FOLDER    keep progress there instead of in your own data folder
           --content FOLDER take levels, pictures and texts from there

@@ -1,3 +1,4 @@
+using System;
 using System.IO;
 using Tervin.Engine;
 using Xunit;
@@ -19,6 +20,17 @@ public sealed class ClosingTests
         App.HoldClosingWhile(static () => true);
         program.Host.Close();
         Assert.Contains("could not be saved in time", program.Log);
+    }
+
+    [Fact]
+    public void A_second_copy_does_not_start_on_the_same_data()
+    {
+        using var program = new TestProgram();
+        var running = Path.Combine(program.Folder, ".running");
+        program.Host.Dispose();
+        using (new FileStream(running, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+            Assert.Throws<InvalidOperationException>(() => new HeadlessHost(new AppDefinition(), new AppOptions { DataFolder = program.Folder }));
+        program.Restart();
     }
 
     [Theory]

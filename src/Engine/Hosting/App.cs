@@ -51,7 +51,8 @@ public static class App
         Tell(Closing);
     }
 
-    internal static void Start(AppDefinition definition, AppOptions options, Func<DateTime>? utcNow = null)
+    /// <summary>Begins a run; false when another copy of the program is at work on the same data.</summary>
+    internal static bool Start(AppDefinition definition, AppOptions options, Func<DateTime>? utcNow = null)
     {
         if (_isStarted)
             throw new InvalidOperationException("A program is running in this process already.");
@@ -62,10 +63,13 @@ public static class App
         Network.IsReachable = options.IsOnline;
         Resources.Folder = options.ContentFolder ?? ContentFolder.Find();
         DataFolder.Open(options.DataFolder, definition.Name);
+        if (DataFolder.IsTaken)
+            return false;
         Preferences.Open(DataFolder.Path);
         Scenes.Define(definition.Scenes);
 
         Run(definition.BeforeFirstPicture);
+        return true;
     }
 
     /// <summary>The second half of the start, after the window has shown its first picture.</summary>
@@ -136,6 +140,7 @@ public static class App
         Input.Reset();
         Resources.Reset();
         Screen.Reset();
+        DataFolder.Close();
         IsClosing = IsPaused = IsOver = _isStarted = false;
         HasFocus = true;
     }

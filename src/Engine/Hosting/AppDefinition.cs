@@ -15,6 +15,9 @@ public sealed class AppDefinition
 
     public IReadOnlyList<SceneDefinition> Scenes { get; init; } = [];
 
+    /// <summary>Tells the player that another copy of the program is open, and that this one will not start.</summary>
+    public Action? WhenRunningAlready { get; init; }
+
     public List<Action> BeforeFirstPicture { get; } = [];
 
     public List<Action> BeforeFirstScene { get; } = [];

@@ -20,7 +20,11 @@ public sealed class HeadlessHost : IDisposable
         _now = now ?? new DateTime(2026, 6, 15, 12, 0, 0, DateTimeKind.Utc);
         Computer.Services = Services;
         Screen.Resize(width, height);
-        App.Start(definition, options, () => _now);
+        if (!App.Start(definition, options, () => _now))
+        {
+            App.End();
+            throw new InvalidOperationException($"Another program uses the data in {DataFolder.Path}.");
+        }
         App.LoadFirstScene();
     }
 

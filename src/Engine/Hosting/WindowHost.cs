@@ -47,9 +47,15 @@ public sealed unsafe class WindowHost
             return 1;
         }
 
-        App.Start(definition, options);
+        Computer.Services = new DesktopServices(null);
         try
         {
+            if (!App.Start(definition, options))
+            {
+                ConsoleLog.Error($"{definition.Name} is running already with the data in {DataFolder.Path}.");
+                definition.WhenRunningAlready?.Invoke();
+                return 1;
+            }
             var host = new WindowHost(definition.Name);
             host.Loop(shown);
             host.Close();

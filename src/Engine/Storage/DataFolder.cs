@@ -6,10 +6,15 @@ namespace Tervin.Engine;
 /// <summary>Where the program keeps what it must remember.</summary>
 public static class DataFolder
 {
+    static FileStream? _claim;
+
     public static string Path { get; private set; } = "";
 
     /// <summary>False when nothing can be written there; play goes on, but nothing is remembered.</summary>
     public static bool IsWritable { get; private set; }
+
+    /// <summary>True when another copy of the program uses the folder: two would overwrite each other's progress.</summary>
+    internal static bool IsTaken { get; private set; }
 
     internal static void Open(string? chosen, string program)
     {
@@ -23,11 +28,33 @@ public static class DataFolder
             File.WriteAllText(probe, "");
             File.Delete(probe);
             IsWritable = true;
+            IsTaken = !TryClaim();
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
             IsWritable = false;
             ConsoleLog.Error($"The data folder {Path} cannot be written, so progress will not be kept: {exception.Message}");
+        }
+    }
+
+    internal static void Close()
+    {
+        _claim?.Dispose();
+        _claim = null;
+        IsTaken = false;
+    }
+
+    // The system lets go of the file when the program ends, however it ends.
+    static bool TryClaim()
+    {
+        try
+        {
+            _claim = new FileStream(System.IO.Path.Combine(Path, ".running"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            return true;
+        }
+        catch (IOException)
+        {
+            return false;
         }
     }
 }

@@ -79,7 +79,9 @@ public static class Preferences
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            ConsoleLog.Error($"Preferences cannot be read from {_path}: {exception.Message}");
+            ConsoleLog.Error($"Preferences cannot be read from {_path}, so none are kept in this run: {exception.Message}");
+            // Saving would replace the old values, which may be sound.
+            _path = "";
         }
     }
 

@@ -5,20 +5,22 @@ using Tervin.Quassel.Tools;
 
 namespace Tervin.Trellan.Saving;
 
-/// <summary>Tells the player when the disk refuses what should be saved.</summary>
+/// <summary>Tells the player when progress is in danger.</summary>
 public static class SavingNotice
 {
     public static void Init() => PersistentData.FailingChanged += static isFailing =>
     {
         if (isFailing)
-            Show();
+            Show("refused");
     };
 
+    public static void ShowRunningAlready() => Show("running");
+
     // In a window of the system: this may happen before the game has one popup ready.
-    static void Show()
+    static void Show(string notice)
     {
         var texts = QuasselJson.Deserialize<Dictionary<string, string>>(Resources.Text("texts/english")) ?? [];
-        string Text(string key) => texts.GetValueOrDefault($"saving.refused.{key}", key);
+        string Text(string key) => texts.GetValueOrDefault($"saving.{notice}.{key}", key);
         Computer.Ask(Text("title"), Text("text"), Text("button"));
     }
 }
