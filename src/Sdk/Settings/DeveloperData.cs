@@ -1,5 +1,6 @@
 using SkiaSharp;
 using Tervin.Engine;
+using Tervin.Quassel.Tools;
 
 namespace Tervin.Quassel.Core;
 
@@ -23,6 +24,9 @@ public sealed class DeveloperData
 
     /// <summary>The country that the player counts as being in, as two letters, where no service is asked for it.</summary>
     public string Country = "";
+
+    /// <summary>The languages that the game speaks.</summary>
+    public LocalizationData LocalizationData = [];
 
     public string LocalizationURL = "";
     public bool AutoLocalization = true;

@@ -1,5 +1,6 @@
 using Tervin.Engine;
 using Tervin.Quassel.Native;
+using Tervin.Quassel.Tools;
 
 namespace Tervin.Quassel.Core;
 
@@ -13,6 +14,9 @@ public sealed class ResourceData
     public bool IAPAvailable = true;
     public bool AdsAvailable = true;
     public bool AnalyticsAvailable = true;
+
+    /// <summary>The texts of the SDK's own screens.</summary>
+    public LocalizationData InternalLocalizationData = [];
 
     public Template? AdminPanel;
     public Template? AdminPanelButton;

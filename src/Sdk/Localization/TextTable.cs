@@ -1,0 +1,26 @@
+using System.Collections.Generic;
+using Tervin.Engine;
+
+namespace Tervin.Quassel.Tools;
+
+/// <summary>The texts of one language by their keys, read from the content when the first one is needed.</summary>
+public sealed class TextTable(string path)
+{
+    /// <summary>What a key without a text shows.</summary>
+    public const string Missing = "%@";
+
+    Dictionary<string, string>? _textDict;
+
+    public Dictionary<string, string> TextDict => _textDict ??= Read();
+
+    public string Find(string key) => TextDict.GetValueOrDefault(key, Missing);
+
+    Dictionary<string, string> Read()
+    {
+        var texts = QuasselJson.Deserialize<Dictionary<string, string>>(Resources.Text(path));
+        Resources.Unload<string>(path);
+        if (texts == null)
+            ConsoleLog.Error($"The texts {path} are missing in the content.");
+        return texts ?? [];
+    }
+}
