@@ -1,8 +1,16 @@
+using Tervin.Quassel.GameData;
+using Tervin.Quassel.Tools;
+
 namespace Tervin.Quassel.Monetization;
 
 /// <summary>Shows banners, interstitials and rewarded videos.</summary>
 public static class Ads
 {
+    const string BannerKey = "QZL_banner_config";
+
+    /// <summary>How many levels a player finishes before banners appear.</summary>
+    public static int BannerMinimumLevel => RemoteConfigManager.GetJsonClass(BannerKey, new BannerConfig(), QuasselJson.BINDING_FLAGS).bannerMinLevel;
+
     internal static void EarlyInit()
     {
     }

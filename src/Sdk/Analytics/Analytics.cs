@@ -25,6 +25,10 @@ public static class Analytics
 
     public static void LogEvent(string eventName, EventParam[] parameters) => _instance.LogEvent(eventName, parameters);
 
+    /// <summary>Reports how much of a currency came or went, what there is now, and why.</summary>
+    public static void LogGameCurrencyChangeEvent(string? screen, string currency, int diffValue, int finalValue, string reason, EventParam[] extraParams) =>
+        LogEvent("game_currency_change", [new("screen", screen), new("cur", currency), new("value", diffValue), new("final", finalValue), new("reason", reason), .. extraParams]);
+
     public static void LogUserIdSetEvent(string id, string source) =>
         LogEvent("user_id_set", [new EventParam("id", id), new EventParam("source", source)]);
 

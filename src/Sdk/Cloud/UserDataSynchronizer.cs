@@ -15,6 +15,11 @@ public static class UserDataSynchronizer
     /// <summary>Whether an answer of the cloud is being waited for.</summary>
     public static bool IsRequesting() => false;
 
+    /// <summary>Sends what has changed since the cloud's copy, when it is time for that or at once when forced.</summary>
+    public static void SyncUserData(bool forced)
+    {
+    }
+
     /// <summary>Hears the fetched values, or none with the reason, each time a fetch has ended.</summary>
     public static void AddPersistentChangeListener(Action<Dictionary<string, object>?, CloudFetchStatus> action)
     {

@@ -1,0 +1,112 @@
+using System;
+using System.Linq;
+using System.Reflection;
+using Tervin.Engine;
+using Tervin.Quassel.GameData;
+using Tervin.Quassel.Tools;
+using Tervin.Trellan.General;
+
+namespace Tervin.Trellan.PeriodLocks;
+
+/// <summary>
+/// Keeps a feature's settings still while one of its periods runs: who has begun a race finishes it by the same rules.
+/// New settings wait for the next period, except those marked as always live.
+/// </summary>
+public sealed class PeriodLockedConfigService<TConfig>(string featureId, Func<TConfig> liveReader, IPeriodAdapter<TConfig> adapter)
+    where TConfig : class, new()
+{
+    static readonly FieldInfo[] Fields = typeof(TConfig)
+        .GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic).Where(field => !field.IsInitOnly).ToArray();
+
+    static readonly FieldInfo[] AlwaysLiveFields = Fields.Where(field => field.IsDefined(typeof(AlwaysLiveAttribute))).ToArray();
+
+    readonly PeriodSnapshotStore _store = new(new PersistentDataManager());
+
+    /// <summary>The settings that count at a moment.</summary>
+    public TConfig Resolve(DateTime now)
+    {
+        var live = liveReader();
+        return ResolveLocked(live, now) ?? Adopt(live, now);
+    }
+
+    /// <summary>Brings an object that others already hold up to date.</summary>
+    public void Advance(TConfig boundInstance, DateTime now)
+    {
+        var current = Resolve(now);
+        if (current != boundInstance)
+            Copy(Fields, current, boundInstance);
+    }
+
+    /// <summary>The settings of one of the last few periods.</summary>
+    public TConfig? GetForPeriod(string periodKey) => Read(_store.GetByKey(featureId, periodKey)?.Json);
+
+    TConfig? ResolveLocked(TConfig live, DateTime now)
+    {
+        if (_store.GetLatest(featureId) is not { } latest || Read(latest.Json) is not { } config)
+            return null;
+        try
+        {
+            if (now >= adapter.PeriodEndOf(config, latest.PeriodKey))
+                return null;
+            ReportDeferredChange(live, latest);
+            Copy(AlwaysLiveFields, live, config);
+            return config;
+        }
+        catch (Exception exception)
+        {
+            // A period that an older version stored may mean nothing to this one.
+            ConsoleLog.Warning($"The stored period '{latest.PeriodKey}' of {featureId} is left out: {exception.Message}");
+            return null;
+        }
+    }
+
+    TConfig Adopt(TConfig live, DateTime now)
+    {
+        if (!adapter.Validate(live))
+        {
+            Analytics.LogEvent("plc_invalid_config", [new EventParam("feature", featureId)]);
+            var defaults = new TConfig();
+            Copy(AlwaysLiveFields, live, defaults);
+            return defaults;
+        }
+        if (adapter.IsInsidePeriod(live, now))
+        {
+            _store.Push(featureId, new PeriodSnapshotRecord
+            {
+                PeriodKey = adapter.PeriodKeyOf(live, now),
+                CapturedAtTicks = now.Ticks,
+                Json = QuasselJson.Serialize(live),
+            });
+        }
+        return live;
+    }
+
+    void ReportDeferredChange(TConfig live, PeriodSnapshotRecord latest)
+    {
+        if (latest.DeferredLogged || Read(QuasselJson.Serialize(live)) is not { } liveCopy || Read(latest.Json) is not { } snapshotCopy)
+            return;
+        Copy(AlwaysLiveFields, snapshotCopy, liveCopy);
+        if (QuasselJson.Serialize(liveCopy) == latest.Json)
+            return;
+        _store.MarkDeferredLogged(featureId, latest.PeriodKey);
+        Analytics.LogEvent("plc_deferred_change", [new EventParam("feature", featureId), new EventParam("periodKey", latest.PeriodKey)]);
+    }
+
+    static void Copy(FieldInfo[] fields, TConfig from, TConfig to)
+    {
+        foreach (var field in fields)
+            field.SetValue(to, field.GetValue(from));
+    }
+
+    static TConfig? Read(string? json)
+    {
+        try
+        {
+            return QuasselJson.Deserialize<TConfig>(json);
+        }
+        catch (Exception exception) when (exception is FormatException or InvalidCastException)
+        {
+            return null;
+        }
+    }
+}

@@ -1,0 +1,51 @@
+using System;
+using System.Collections.Generic;
+using Tervin.Trellan.General;
+
+namespace Tervin.Trellan.PeriodLocks;
+
+/// <summary>Keeps the settings of each feature's last few periods.</summary>
+public sealed class PeriodSnapshotStore(PersistentDataManager data)
+{
+    const string Domain = "PeriodLockedConfig";
+    const int KeptPeriods = 4;
+
+    public PeriodSnapshotRecord? GetLatest(string featureId) => Load(featureId) is [.., var latest] ? latest : null;
+
+    public PeriodSnapshotRecord? GetByKey(string featureId, string periodKey) => Load(featureId).FindLast(record => record.PeriodKey == periodKey);
+
+    /// <summary>Adds a period, or replaces the latest when it is the same one.</summary>
+    public void Push(string featureId, PeriodSnapshotRecord record)
+    {
+        var records = Load(featureId);
+        if (records is [.., var latest] && latest.PeriodKey == record.PeriodKey)
+            records[^1] = record;
+        else
+            records.Add(record);
+        if (records.Count > KeptPeriods)
+            records.RemoveRange(0, records.Count - KeptPeriods);
+        data.Set(featureId, Domain, records);
+    }
+
+    public void MarkDeferredLogged(string featureId, string periodKey)
+    {
+        var records = Load(featureId);
+        if (records.FindLast(record => record.PeriodKey == periodKey) is not { } record)
+            return;
+        record.DeferredLogged = true;
+        data.Set(featureId, Domain, records);
+    }
+
+    List<PeriodSnapshotRecord> Load(string featureId)
+    {
+        try
+        {
+            return data.Get<List<PeriodSnapshotRecord>>(featureId, Domain, null) ?? [];
+        }
+        catch (Exception exception) when (exception is FormatException or InvalidCastException)
+        {
+            // Without its snapshots the feature goes by the settings of today.
+            return [];
+        }
+    }
+}
