@@ -1,5 +1,4 @@
 using Tervin.Engine;
-using Tervin.Palvo.ServiceLocator;
 using Tervin.Quassel;
 using Tervin.Trellan.Saving;
 using Velk.Title;
@@ -20,7 +19,8 @@ static class Composition
         program.BeforeFirstPicture.Add(SdkSettings.Register);
         Sdk.AddTo(program);
         program.BeforeFirstScene.Add(SavingNotice.Init);
-        program.BeforeFirstScene.Add(RootContextCreator.LoadContexts);
+        program.BeforeFirstScene.Add(GameEnvelope.Register);
+        program.BeforeFirstScene.Add(Contexts.Load);
         return program;
     }
 }

@@ -45,6 +45,32 @@ public sealed class TableStepTests
     }
 
     [Fact]
+    public void A_language_is_offered_once_it_can_be_played()
+    {
+        using var content = new TemporaryContent()
+            .With("texts/languages.json", """{ "french": "Français", "english": "English" }""")
+            .With("texts/english/languages.json", """{ "languages.title": "Languages" }""")
+            .With("texts/countries.json", """{ "CA": "EN,FR" }""")
+            .With("words/english/alphabet.json", "{}")
+            .With("words/french/alphabet.json", "{}")
+            .With("journey/english.txt", "")
+            .With("journey/french.txt", "");
+
+        Assert.Empty(content.Build(new LanguageStep()));
+        Assert.Equal("""{"french":"Français","english":"English"}""", File.ReadAllText(Path.Combine(content.Built, "texts", "languages.json")));
+        Assert.Equal("""[{"C":"CA","L":"EN,FR"}]""", File.ReadAllText(Path.Combine(content.Built, "LangFiles", "countries.json")));
+
+        content.Remove("journey/french.txt");
+        content.With("texts/countries.json", """{ "CA": "EN,FR,QQ" }""");
+        Assert.Equal(
+            [
+                "texts/countries.json(1,3): \"QQ\" is none of the languages that the game knows.",
+                "texts/languages.json(1,3): \"french\" needs words/french/ and journey/french.txt before it can be offered.",
+            ],
+            content.Build(new LanguageStep()));
+    }
+
+    [Fact]
     public void The_defaults_of_all_features_make_one_table_and_a_key_belongs_to_one_feature()
     {
         using var content = new TemporaryContent()

@@ -17,6 +17,7 @@ static class Program
         new Pictures.PictureStep(),
         new Fonts.FontStep(),
         new Texts.TextStep(),
+        new Texts.LanguageStep(),
         new Defaults.DefaultsStep(),
         new Sounds.SoundStep(),
         new Levels.WordStep(),

@@ -14,7 +14,7 @@ public sealed class TextStep : IContentStep
 
     public IEnumerable<Product> Plan(ContentSource source)
     {
-        if (source.Files("texts", "languages.json") is not [var list])
+        if (Offers(source) is not { } list)
             yield break;
         foreach (var offer in JsonEntries.Read(list))
         {
@@ -23,6 +23,10 @@ public sealed class TextStep : IContentStep
             yield return new Product($"texts/{offer.Key}.json", [list, .. english, .. own], () => Table(offer.Key, english, own));
         }
     }
+
+    /// <summary>The file that names the languages on offer; a feature's texts may be called the same.</summary>
+    public static SourceFile? Offers(ContentSource source) =>
+        source.Files("texts", "languages.json").FirstOrDefault(file => file.Path == "texts/languages.json");
 
     static byte[] Table(string language, IReadOnlyList<SourceFile> english, IReadOnlyList<SourceFile> own)
     {

@@ -1,0 +1,34 @@
+using Tervin.Engine;
+using Tervin.Palvo.ServiceLocator;
+using Tervin.Trellan.Envelope;
+using Tervin.Trellan.General.LanguageSelection;
+using Tervin.Trellan.Startup;
+using Velk.General;
+
+namespace Velk.Desktop;
+
+/// <summary>The services that outlive every scene. A feature adds its installer here: one line.</summary>
+static class Contexts
+{
+    /// <summary>There before the first scene.</summary>
+    static readonly Template<Context> Bootstrap = new("BootstrapContext", static (context, _) => context.Installers.AddRange(
+    [
+        typeof(GameEnvelopeInstaller),
+        typeof(BootstrapTrellanInstaller),
+        typeof(LanguageSelectionBootstrapInstaller),
+        typeof(GameBootstrapInstaller),
+    ]));
+
+    /// <summary>There once the loading screen may end.</summary>
+    static readonly Template<Context> Project = new("ProjectContext", static (context, _) => context.Installers.AddRange(
+    [
+        typeof(ProjectTrellanInstaller),
+    ]));
+
+    public static void Load()
+    {
+        Resources.Register(Bootstrap.Name, Bootstrap);
+        Resources.Register(Project.Name, Project);
+        RootContextCreator.LoadContexts();
+    }
+}

@@ -1,0 +1,29 @@
+using Tervin.Engine;
+using Tervin.Quassel.Core;
+using Tervin.Trellan.Envelope;
+
+namespace Velk.Desktop;
+
+using Tervin.Trellan.General;
+
+/// <summary>What this game tells the parts that all our games share.</summary>
+static class GameEnvelope
+{
+    public static void Register()
+    {
+        var languages = LanguageCatalogProvider.Load();
+        // The SDK's own panels speak out of the same files.
+        DeveloperData.Instance.LocalizationData = ResourceData.Instance.InternalLocalizationData = languages.TextTables();
+
+        Resources.Register(nameof(ActiveGameConfig), new ActiveGameConfig(new GameRuntimeConfig
+        {
+            GameKey = "velk",
+            IapKeyPrefix = "velk.",
+            Scenes = [new(Scene.Loader, "Loader")],
+            LanguageCatalog = languages,
+            // The short levels of the first three places are for beginners.
+            LevelLoop = new(loopOffset: 24),
+            IapConfigProvider = new(),
+        }));
+    }
+}
