@@ -13,7 +13,7 @@ static class Composition
         var program = new AppDefinition
         {
             Name = "Velk",
-            WhenRunningAlready = SavingNotice.ShowRunningAlready,
+            WhenRunningAlready = ShowRunningAlready,
             Scenes = [new SceneDefinition("Loader", static _ => TitleScreen.Template.Instantiate())],
         };
         program.BeforeFirstPicture.Add(SdkSettings.Register);
@@ -22,5 +22,11 @@ static class Composition
         program.BeforeFirstScene.Add(GameEnvelope.Register);
         program.BeforeFirstScene.Add(Contexts.Load);
         return program;
+    }
+    static void ShowRunningAlready()
+    {
+        // Nothing has been started, but the texts are needed.
+        GameEnvelope.Register();
+        SavingNotice.ShowRunningAlready();
     }
 }

@@ -4,7 +4,7 @@ using System.Linq;
 using Tervin.Quassel.GameData;
 using Tervin.Quassel.GameData.Internal;
 
-namespace Velk.Tests.Sdk;
+namespace Velk.Tests;
 
 /// <summary>Keeps what the program reports, each report as one readable line.</summary>
 sealed class RecordedAnalytics : BaseAnalyticsManager

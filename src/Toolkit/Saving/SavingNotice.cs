@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using Tervin.Engine;
 using Tervin.Quassel.Core;
 using Tervin.Quassel.Tools;
@@ -19,8 +18,8 @@ public static class SavingNotice
     // In a window of the system: this may happen before the game has one popup ready.
     static void Show(string notice)
     {
-        var texts = QuasselJson.Deserialize<Dictionary<string, string>>(Resources.Text("texts/english")) ?? [];
-        string Text(string key) => texts.GetValueOrDefault($"saving.{notice}.{key}", key);
         Computer.Ask(Text("title"), Text("text"), Text("button"));
+
+        string Text(string key) => Localization.GetText($"saving.{notice}.{key}");
     }
 }

@@ -1,0 +1,96 @@
+using System;
+using System.Linq;
+using Tervin.Quassel.Tools;
+using Tervin.Trellan.PeriodLocks;
+using Xunit;
+
+namespace Velk.Tests.Toolkit.PeriodLocks;
+
+/// <summary>The feature of these tests runs from the first to the twentieth of each month.</summary>
+public sealed class PeriodLockedConfigTests
+{
+    static readonly DateTime June = new(2026, 6, 10);
+
+    RaceConfig _live = new() { Prize = 10, MinimumLevel = 5 };
+
+    [Fact]
+    public void Settings_stay_as_they_were_until_the_period_ends()
+    {
+        using var run = new ToolkitRun();
+        var service = Service();
+        var bound = service.Resolve(June);
+        Assert.Same(_live, bound);
+        _ = run.Reports;
+
+        _live = new() { Prize = 10, MinimumLevel = 7 };
+        Assert.Equal((10, 7), Values(service.Resolve(June)));
+        Assert.Empty(run.Reports);
+
+        _live = new() { Prize = 99, MinimumLevel = 8 };
+        service.Advance(bound, June.AddDays(1));
+        Service().Resolve(June.AddDays(2));
+        Assert.Equal((10, 8), Values(bound));
+        Assert.Equal(["plc_deferred_change feature=race periodKey=6"], run.Reports);
+
+        service.Advance(bound, June.AddMonths(1));
+        Assert.Equal((99, 8), Values(bound));
+        Assert.Equal(10, service.GetForPeriod("6")?.Prize);
+    }
+
+    [Fact]
+    public void The_last_four_periods_are_remembered()
+    {
+        using var run = new ToolkitRun();
+        var service = Service();
+
+        for (var month = 0; month < 5; month++)
+            service.Resolve(June.AddMonths(month));
+
+        Assert.Equal([false, true, true, true, true], Enumerable.Range(6, 5).Select(month => service.GetForPeriod($"{month}") != null));
+    }
+
+    [Fact]
+    public void Between_periods_the_settings_of_the_day_count()
+    {
+        using var run = new ToolkitRun();
+        var service = Service();
+
+        Assert.Same(_live, service.Resolve(June.AddDays(15)));
+        Assert.Null(service.GetForPeriod("6"));
+    }
+
+    [Fact]
+    public void Settings_that_make_no_sense_never_reach_the_feature()
+    {
+        using var run = new ToolkitRun();
+        _ = run.Reports;
+        _live = new() { Prize = -1, MinimumLevel = 7 };
+
+        Assert.Equal((1, 7), Values(Service().Resolve(June)));
+        Assert.Equal(["plc_invalid_config feature=race"], run.Reports);
+    }
+
+    PeriodLockedConfigService<RaceConfig> Service() => new("race", () => _live, new Months());
+
+    static (int, int) Values(RaceConfig config) => (config.Prize, config.MinimumLevel);
+
+    [JsonSerializable]
+    sealed class RaceConfig
+    {
+        public int Prize = 1;
+
+        [AlwaysLive]
+        public int MinimumLevel;
+    }
+
+    sealed class Months : IPeriodAdapter<RaceConfig>
+    {
+        public string PeriodKeyOf(RaceConfig config, DateTime now) => $"{now.Month}";
+
+        public DateTime PeriodEndOf(RaceConfig config, string periodKey) => new(2026, int.Parse(periodKey), 21);
+
+        public bool IsInsidePeriod(RaceConfig config, DateTime now) => now.Day < 21;
+
+        public bool Validate(RaceConfig config) => config.Prize > 0;
+    }
+}
