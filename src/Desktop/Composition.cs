@@ -23,6 +23,7 @@ static class Composition
         program.BeforeFirstScene.Add(Contexts.Load);
         return program;
     }
+
     static void ShowRunningAlready()
     {
         // Nothing has been started, but the texts are needed.
