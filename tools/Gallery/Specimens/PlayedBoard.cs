@@ -28,6 +28,7 @@ sealed class PlayedBoard : Component, IPointerPress, IPointerDrag
     float _cell;
 
     Capsule? _capsule;
+    int _finger;
     int _colorIndex;
     DragPathSnap.Path _path;
     string _word = "";
@@ -59,8 +60,12 @@ sealed class PlayedBoard : Component, IPointerPress, IPointerDrag
 
     public void OnPointerDown(PointerEvent pointer)
     {
+        // A second finger, or another button, does not draw.
+        if (_capsule != null || pointer.Button != PointerButton.Left)
+            return;
         if (!BoardCellMath.TryCellAt(pointer.In(Transform), _board.Cols, _board.Rows, _cell, _cell, out var cell))
             return;
+        _finger = pointer.Id;
         _capsule = Begin();
         _capsule.IsDragged = true;
         _pill.Color = _capsule.Color;
@@ -71,13 +76,13 @@ sealed class PlayedBoard : Component, IPointerPress, IPointerDrag
 
     public void OnDrag(PointerEvent pointer)
     {
-        if (_capsule != null)
+        if (_capsule != null && pointer.Id == _finger)
             Follow(pointer, _path.StartCell);
     }
 
     public void OnPointerUp(PointerEvent pointer)
     {
-        if (_capsule == null)
+        if (_capsule == null || pointer.Id != _finger)
             return;
         _sounds.PlayOnce(Resources.Load<SoundClip>("sounds/board/word-wrong"));
         _colors.Release(_colorIndex);

@@ -3,7 +3,7 @@ using Tervin.Trellan.Look;
 
 namespace Velk.Gallery.Specimens;
 
-/// <summary>A popup over a level. Closed, the button for the home screen brings it back.</summary>
+/// <summary>A popup over a level. It closes on its buttons and comes again after a moment.</summary>
 sealed class PopupScreen : Specimen
 {
     public override void Build(Ui ui)
