@@ -29,7 +29,7 @@ sealed class GameScreen : Specimen
         var level = new LevelDataLoader().GetLevel(Level);
         var board = new BoardBuilder(new PlacedWordPoolFillerProvider(new DictionaryService(), null, null)).Build(level);
         var list = AddWords(screen, level);
-        var pill = screen.WordPill(Color.White).At(0, 167);
+        var pill = screen.WordPill(Color.White).At(0, 168);
         screen.Build<PlayedBoard>("Board", (played, _) => played.Show(level, board, list, pill)).At(0, -50);
     }
 

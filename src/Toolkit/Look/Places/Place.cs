@@ -84,7 +84,7 @@ public sealed class Place : Component
         for (var i = 0; i < layers.Count; i++)
         {
             var last = layers.Count - 1;
-            var way = float.Lerp(FarDrift, NearDrift, (float)i / last);
+            var way = float.Lerp(FarDrift, NearDrift, (float)i / MathF.Max(1, last));
             // The front stays, what is just behind it rises half the way.
             var rise = _rise * _fullRise * MathF.Min(1, (last - i) / 2f);
             layers[i].Transform.AnchoredPosition = new Vector2(drift * way, rise);
