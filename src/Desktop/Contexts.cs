@@ -2,6 +2,7 @@ using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Trellan.Envelope;
 using Tervin.Trellan.General.LanguageSelection;
+using Tervin.Trellan.Settings;
 using Tervin.Trellan.Startup;
 using Velk.General;
 
@@ -15,6 +16,7 @@ static class Contexts
     [
         typeof(GameEnvelopeInstaller),
         typeof(BootstrapTrellanInstaller),
+        typeof(SettingsInstaller),
         typeof(LanguageSelectionBootstrapInstaller),
         typeof(GameBootstrapInstaller),
     ]));

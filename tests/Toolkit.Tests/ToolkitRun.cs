@@ -8,6 +8,7 @@ using Tervin.Quassel.GameData;
 using Tervin.Trellan.Envelope;
 using Tervin.Trellan.General;
 using Tervin.Trellan.General.LanguageSelection;
+using Tervin.Trellan.Settings;
 using Tervin.Trellan.Startup;
 
 namespace Velk.Tests.Toolkit;
@@ -107,7 +108,7 @@ sealed class ToolkitRun : IDisposable
             LevelLoop = new(loopOffset: 10),
             IapConfigProvider = new(),
         }));
-        Register("BootstrapContext", typeof(GameEnvelopeInstaller), typeof(BootstrapTrellanInstaller), typeof(LanguageSelectionBootstrapInstaller));
+        Register("BootstrapContext", typeof(GameEnvelopeInstaller), typeof(BootstrapTrellanInstaller), typeof(SettingsInstaller), typeof(LanguageSelectionBootstrapInstaller));
         Register("ProjectContext", typeof(ProjectTrellanInstaller));
     }
 

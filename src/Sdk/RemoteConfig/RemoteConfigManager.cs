@@ -22,6 +22,12 @@ public static class RemoteConfigManager
     /// <summary>Calls after every successful fetch.</summary>
     public static void AddFetchListener(Action action) => _onFetchSucceeded += action;
 
+    public static string? GetStringValue(RCInternal key, string? defaultValue) => GetStringValue(key.ToString(), defaultValue);
+
+    /// <summary>The value read into a new record, or the default when it is missing or cannot be read.</summary>
+    public static T GetJsonClass<T>(RCInternal key, T defaultValue, BindingFlags bindingFlags = QuasselJson.BINDING_FLAGS) =>
+        GetJsonClass(key.ToString(), defaultValue, bindingFlags);
+
     internal static void EarlyInit()
     {
     }
@@ -32,7 +38,6 @@ public static class RemoteConfigManager
     internal static string? GetStringValue(string key, string? defaultValue) =>
         RemoteConfigPanel.ModifiedParametersDict.TryGetValue(key, out var value) ? value : defaultValue;
 
-    /// <summary>The value read into a new record, or the default when it is missing or cannot be read.</summary>
     internal static T GetJsonClass<T>(string key, T defaultValue, BindingFlags bindingFlags)
     {
         if (GetStringValue(key, null) is not { } json)

@@ -1,7 +1,9 @@
 using Tervin.Palvo.Inventory;
 using Tervin.Palvo.ServiceLocator;
+using Tervin.Quassel.GameData;
 using Tervin.Trellan.Envelope;
 using Tervin.Trellan.Items;
+using Tervin.Trellan.Levels;
 using Tervin.Trellan.Progress;
 using Tervin.Trellan.Statistics;
 
@@ -10,6 +12,8 @@ namespace Tervin.Trellan.Startup;
 /// <summary>Binds what belongs to the player: possessions, progress and statistics. They begin when the loading screen may end.</summary>
 public sealed class ProjectTrellanInstaller : Installer
 {
+    const string DefaultLevelTypes = "4-A,5-B,3-E,1-B,1-A,1-B,2-E,2-A,2-B,3-E,0-AAEBBEAAABEE";
+
     public override void Install(Context context)
     {
         var levelLoop = ActiveGameConfig.Instance.RuntimeConfig.RequireLevelLoop();
@@ -26,6 +30,7 @@ public sealed class ProjectTrellanInstaller : Installer
         context.Register<GamePropertiesService>().FromNew().ToSelf().To<IGamePropertiesTotals>().NonLazy();
         context.Register<LevelLoopConfig>().FromInstance(levelLoop);
         context.Register<LevelLoopService>().FromNew().NonLazy();
+        context.Register<DifficultyService>().FromInstance(new DifficultyService(RemoteConfigManager.GetStringValue(RC.level_type_config, DefaultLevelTypes)));
         context.RegisterEvent<MoveDoneEvent>();
         context.RegisterEvent<MoveUndoneEvent>();
     }
