@@ -29,11 +29,7 @@ public static class DateExtension
     public static string GetDayKey(this DateTime date) => string.Create(CultureInfo.InvariantCulture, $"{date.Day}-{date.Month}-{date.Year}");
 
     /// <summary>Names a day in stored data by its beginning, as a number.</summary>
-    public static string GetDayLongKey(this DateTime date)
-    {
-        var rest = new TimeSpan(0, date.Hour, date.Minute, date.Second, date.Millisecond);
-        return (date - rest).ToBinary().ToString(CultureInfo.InvariantCulture);
-    }
+    public static string GetDayLongKey(this DateTime date) => date.Date.ToBinary().ToString(CultureInfo.InvariantCulture);
 
     /// <summary>Counts from 0; weeks begin on Monday, and the first is that of 1 January.</summary>
     public static int GetWeekOfYear(this DateTime date) => Calendar.GetWeekOfYear(date, CalendarWeekRule.FirstDay, DayOfWeek.Monday) - 1;

@@ -29,6 +29,10 @@ public sealed class DateExtensionTests
         }
     }
 
+    [Fact]
+    public void All_moments_of_a_day_have_one_number() =>
+        Assert.Equal(new DateTime(2024, 3, 5).GetDayLongKey(), new DateTime(2024, 3, 6).AddTicks(-1).GetDayLongKey());
+
     [Theory]
     [InlineData("2024-05-01", true, false)]    // a Wednesday
     [InlineData("2024-05-05", true, false)]

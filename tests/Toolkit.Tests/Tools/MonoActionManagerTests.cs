@@ -34,6 +34,20 @@ public sealed class MonoActionManagerTests
     }
 
     [Fact]
+    public void Frames_in_which_nothing_happens_allocate_nothing()
+    {
+        using var run = new ToolkitRun();
+        run.Get<KeystrokeListener>();
+        run.Get<MonoActionManager>().AddUpdateListener(static () => { });
+        run.Host.Run(20);
+
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        run.Host.Frames(30);
+
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    [Fact]
     public void Of_a_list_only_what_works_is_kept()
     {
         using var run = new ToolkitRun();
