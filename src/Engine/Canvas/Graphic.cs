@@ -1,3 +1,4 @@
+using System.Collections.Generic;
 using System.Numerics;
 using SkiaSharp;
 
@@ -15,13 +16,7 @@ public abstract class Graphic : Component
     public Color Color
     {
         get => _color;
-        set
-        {
-            if (_color == value)
-                return;
-            _color = value;
-            Redraw();
-        }
+        set => Change(ref _color, value);
     }
 
     /// <summary>Whether the pointer can meet this graphic.</summary>
@@ -46,6 +41,14 @@ public abstract class Graphic : Component
     {
         Version++;
         Screen.Redraw();
+    }
+
+    private protected void Change<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+        field = value;
+        Redraw();
     }
 
     protected override void OnEnabled() => Screen.Redraw();

@@ -123,10 +123,4 @@ public sealed class Picture : FilledGraphic
             }
         }
     }
-
-    void Change<T>(ref T field, T value)
-    {
-        field = value;
-        Redraw();
-    }
 }

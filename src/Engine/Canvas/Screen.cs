@@ -57,7 +57,7 @@ public static class Screen
         Scale = MathF.Min(width / Reference.X, height / Reference.Y);
         SafeArea = new Rect(0, 0, width, height);
         Redraw();
-        Resized?.Invoke();
+        Guard.Tell(Resized);
     }
 
     /// <summary>Takes in the size of a window whose edge the player may be pulling.</summary>

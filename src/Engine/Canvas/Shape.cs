@@ -187,10 +187,4 @@ public sealed class Shape : FilledGraphic
             [_gradient.From.ToSkia(), _gradient.To.ToSkia()],
             SKShaderTileMode.Clamp);
     }
-
-    void Change<T>(ref T field, T value)
-    {
-        field = value;
-        Redraw();
-    }
 }

@@ -137,7 +137,7 @@ public sealed class TextField : Selectable, IPointerDrag
         {
             if (events[i].Kind == InputKind.Text)
                 _editor.Insert(events[i].Text ?? "");
-            else if (events[i].Kind == InputKind.KeyDown)
+            else if (events[i] is { Kind: InputKind.KeyDown, Alt: false })
                 React(events[i]);
             else
                 continue;

@@ -48,7 +48,7 @@ public static class App
         IsClosing = true;
         _closingSince = Clock.RealTime;
         SetPaused(true);
-        Tell(Closing);
+        Guard.Tell(Closing);
     }
 
     /// <summary>Begins a run; false when another copy of the program is at work on the same data.</summary>
@@ -104,11 +104,12 @@ public static class App
 
     internal static void SetPaused(bool paused)
     {
-        if (IsPaused == paused)
+        // A closing window may still be brought up: whatever is saved by then must not go on.
+        if (IsPaused == paused || IsClosing && !paused)
             return;
         IsPaused = paused;
         World.Pause(paused);
-        Mixer.SetPaused(paused);
+        Mixer.IsPaused = paused;
         if (paused)
             Preferences.Save();
     }
@@ -133,7 +134,7 @@ public static class App
         Routines.Clear();
         Tweens.Clear();
         Mixer.Close();
-        Tell(Ended);
+        Guard.Tell(Ended);
         Preferences.Save();
         Closing = null;
         Holds.Clear();
@@ -171,11 +172,5 @@ public static class App
     {
         foreach (var step in steps)
             Guard.Run(step);
-    }
-
-    static void Tell(Action? listeners)
-    {
-        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
-            Guard.Run(listener);
     }
 }

@@ -15,6 +15,9 @@ static class SdlInput
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN:
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
+                // A thumb on "back" must not press what lies under the pointer.
+                if (e.button.Button > SDLButton.SDL_BUTTON_RIGHT)
+                    break;
                 Input.Post(new InputEvent(e.button.down ? InputKind.PointerDown : InputKind.PointerUp)
                 {
                     Position = At(e.button.x, e.button.y),

@@ -1,4 +1,5 @@
 using System;
+using System.IO;
 using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
@@ -56,6 +57,11 @@ public sealed unsafe class WindowHost
                 definition.WhenRunningAlready?.Invoke();
                 return 1;
             }
+            if (!Directory.Exists(Resources.Folder))
+            {
+                TellMissingContent();
+                return 1;
+            }
             var host = new WindowHost(definition.Name);
             host.Loop(shown);
             host.Close();
@@ -63,7 +69,7 @@ public sealed unsafe class WindowHost
         }
         catch (InvalidOperationException exception)
         {
-            ConsoleLog.Error(exception.Message);
+            ConsoleLog.Exception(exception);
             return 1;
         }
         finally
@@ -71,6 +77,13 @@ public sealed unsafe class WindowHost
             App.End();
             SDL_Quit();
         }
+    }
+
+    // In English, as the translations lie in the very folder that is missing.
+    static void TellMissingContent()
+    {
+        ConsoleLog.Error($"There is no content folder {Resources.Folder}, so nothing can be shown.");
+        Computer.Ask(App.Name, $"The folder with the pictures and texts of {App.Name} is missing.\nInstalling it again will bring it back.\n\n{Resources.Folder}", "OK");
     }
 
     void Loop(Action? shown)
@@ -179,9 +192,10 @@ public sealed unsafe class WindowHost
 
     void ToggleFullScreen()
     {
-        if (!Input.IsPressed(Key.F11) && !(Input.IsPressed(Key.Enter) && (SDL_GetModState() & SDL_Keymod.SDL_KMOD_ALT) != 0))
+        if (!Input.IsPressed(Key.F11) && !Input.IsPressedWithAlt(Key.Enter))
             return;
         var isFull = (SDL_GetWindowFlags(_window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
+        _place.Note(_window);
         SDL_SetWindowFullscreen(_window, !isFull);
     }
 

@@ -12,6 +12,7 @@ sealed unsafe class WindowPlace
 
     const string Key = "Engine.Window";
     const int FirstHeight = 860;
+    const int Nowhere = -100_000;
 
     int? _x;
     int? _y;
@@ -23,25 +24,28 @@ sealed unsafe class WindowPlace
 
     public static WindowPlace Recall()
     {
-        var bounds = Desktop();
         var place = new WindowPlace();
+        var display = SDL_GetPrimaryDisplay();
         var kept = Preferences.GetText(Key).Split(' ');
         if (kept.Length == 5 && Array.TrueForAll(kept, static part => int.TryParse(part, out _)))
         {
             var numbers = Array.ConvertAll(kept, int.Parse);
             (place._x, place._y, place.Width, place.Height, place._isFull) = (numbers[0], numbers[1], numbers[2], numbers[3], numbers[4] == 1);
-            // The screen it stood on may be gone.
-            if (place._x + 50 > bounds.x + bounds.w || place._y + 50 > bounds.y + bounds.h || place._x + place.Width < bounds.x + 50 || place._y < bounds.y)
-                place._x = place._y = null;
+            var window = new SDL_Rect { x = numbers[0], y = numbers[1], w = numbers[2], h = numbers[3] };
+            display = SDL_GetDisplayForRect(&window);
         }
         else
         {
             // Where pixels are counted one by one on a dense screen, the window would come out tiny.
-            var scale = Math.Max(1, SDL_GetDisplayContentScale(SDL_GetPrimaryDisplay()));
+            var scale = Math.Max(1, SDL_GetDisplayContentScale(display));
             place.Height = (int)(FirstHeight * scale);
             place.Width = (int)(place.Height * Screen.Reference.X / Screen.Reference.Y);
         }
 
+        var bounds = Desktop(display);
+        // The screen it stood on may be gone.
+        if (place._x + 50 > bounds.x + bounds.w || place._y + 50 > bounds.y + bounds.h || place._x + place.Width < bounds.x + 50 || place._y < bounds.y)
+            place._x = place._y = null;
         var fits = Math.Min(1, Math.Min(bounds.w * 0.95 / place.Width, bounds.h * 0.95 / place.Height));
         place.Width = Math.Max(SmallestWidth, (int)(place.Width * fits));
         place.Height = Math.Max(SmallestHeight, (int)(place.Height * fits));
@@ -56,21 +60,28 @@ sealed unsafe class WindowPlace
             SDL_SetWindowFullscreen(window, true);
     }
 
-    public void Remember(SDL_Window* window)
+    /// <summary>Takes in where the window stands, unless it fills the screen: then it has no place of its own.</summary>
+    public void Note(SDL_Window* window)
     {
-        var flags = SDL_GetWindowFlags(window);
-        var isFull = (flags & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
-        int x, y, width = Width, height = Height;
+        const SDL_WindowFlags filling = SDL_WindowFlags.SDL_WINDOW_FULLSCREEN | SDL_WindowFlags.SDL_WINDOW_MAXIMIZED | SDL_WindowFlags.SDL_WINDOW_MINIMIZED;
+        if ((SDL_GetWindowFlags(window) & filling) != 0)
+            return;
+        int x, y, width, height;
         SDL_GetWindowPosition(window, &x, &y);
-        // Full or maximised, the window has no size of its own worth keeping.
-        if (!isFull && (flags & SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) == 0)
-            SDL_GetWindowSize(window, &width, &height);
-        Preferences.Set(Key, $"{x} {y} {width} {height} {(isFull ? 1 : 0)}");
+        SDL_GetWindowSize(window, &width, &height);
+        (_x, _y, Width, Height) = (x, y, width, height);
     }
 
-    static SDL_Rect Desktop()
+    public void Remember(SDL_Window* window)
+    {
+        Note(window);
+        var isFull = (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
+        Preferences.Set(Key, $"{_x ?? Nowhere} {_y ?? Nowhere} {Width} {Height} {(isFull ? 1 : 0)}");
+    }
+
+    static SDL_Rect Desktop(SDL_DisplayID display)
     {
         SDL_Rect bounds;
-        return SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &bounds) ? bounds : new SDL_Rect { w = 1280, h = 800 };
+        return SDL_GetDisplayUsableBounds(display, &bounds) ? bounds : new SDL_Rect { w = 1280, h = 800 };
     }
 }

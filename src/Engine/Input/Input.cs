@@ -18,6 +18,8 @@ public static class Input
 
     public static bool IsReleased(Key key) => Has(InputKind.KeyUp, key);
 
+    internal static bool IsPressedWithAlt(Key key) => Has(InputKind.KeyDown, key, needsAlt: true);
+
     /// <summary>Takes in an event for the next frame; hosts and tests call it.</summary>
     public static void Post(in InputEvent input) => Waiting.Add(input);
 
@@ -54,11 +56,11 @@ public static class Input
         Selection.Reset();
     }
 
-    static bool Has(InputKind kind, Key key)
+    static bool Has(InputKind kind, Key key, bool needsAlt = false)
     {
         for (var i = 0; i < Now.Count; i++)
         {
-            if (Now[i].Kind == kind && Now[i].Key == key && !Now[i].IsRepeat)
+            if (Now[i].Kind == kind && Now[i].Key == key && !Now[i].IsRepeat && (Now[i].Alt || !needsAlt))
                 return true;
         }
         return false;

@@ -1,3 +1,4 @@
+using System.Collections.Generic;
 using System.Numerics;
 
 namespace Tervin.Engine;
@@ -43,7 +44,8 @@ public sealed class PointerEvent
 
     internal Camera? Camera { get; set; }
 
-    internal SceneObject? Hovered { get; set; }
+    /// <summary>All that the pointer is over, innermost first.</summary>
+    internal List<SceneObject> Hovered { get; } = [];
 
     internal bool IsDown { get; set; }
 

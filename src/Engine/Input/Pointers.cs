@@ -98,14 +98,20 @@ static class Pointers
 
     static void Hover(PointerEvent pointer, SceneObject? next)
     {
-        var before = pointer.Hovered;
-        if (before == next)
-            return;
-        pointer.Hovered = next;
-        for (var left = before; left != null && !IsWithin(next, left); left = left.Parent)
+        // Kept as a list, as an object may hang elsewhere, or be gone, by the time the pointer leaves it.
+        var over = pointer.Hovered;
+        while (over.Count > 0 && !IsWithin(next, over[0]))
+        {
+            var left = over[0];
+            over.RemoveAt(0);
             Send<IPointerHover>(left, pointer, static (h, p) => h.OnPointerExit(p));
-        for (var met = next; met != null && !IsWithin(before, met); met = met.Parent)
+        }
+        var place = 0;
+        for (var met = next; met != null && !over.Contains(met); met = met.Parent)
+        {
+            over.Insert(place++, met);
             Send<IPointerHover>(met, pointer, static (h, p) => h.OnPointerEnter(p));
+        }
     }
 
     static void Press(PointerEvent pointer)
@@ -193,7 +199,7 @@ static class Pointers
         _seenChange = Screen.Changes;
         for (var i = 0; i < Known.Count; i++)
         {
-            if (Known[i].Hovered != null)
+            if (Known[i].Hovered.Count > 0)
                 Hover(Known[i], HitTest.At(Known[i].Position, out _));
         }
     }

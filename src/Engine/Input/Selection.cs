@@ -129,16 +129,8 @@ public static class Selection
         var components = target.Components;
         for (var i = 0; i < components.Count; i++)
         {
-            if (components[i] is not T handler || !components[i].IsActive)
-                continue;
-            try
-            {
-                notice(handler);
-            }
-            catch (Exception exception)
-            {
-                ConsoleLog.Exception(exception);
-            }
+            if (components[i] is T handler && components[i].IsActive)
+                Guard.Run(() => notice(handler));
         }
     }
 }

@@ -60,14 +60,22 @@ public sealed class Sequence : Tween
         }
     }
 
+    protected override void OnEnded()
+    {
+        for (var i = 0; i < _steps.Count; i++)
+            _steps[i].Tween?.Kill();
+    }
+
     static void Forwards(in Step step, double position, double before, bool isQuiet)
     {
         if (step.Start > position || step.End <= before && before >= 0 && step.Start <= before)
             return;
-        if (step.Tween != null)
-            step.Tween.MoveTo(Math.Min(position, step.End) - step.Start, isQuiet);
-        else if (!isQuiet)
-            Run(step.Call);
+        step.Tween?.MoveTo(Math.Min(position, step.End) - step.Start, isQuiet);
+        if (isQuiet)
+            return;
+        Run(step.Call);
+        if (position >= step.End)
+            step.Tween?.TellCompleted();
     }
 
     static void Backwards(in Step step, double position, double before, bool isQuiet)

@@ -146,11 +146,17 @@ public abstract class Tween : Wait
         {
             Begin();
             // An endless movement has no end; the end of the loop it is in serves.
-            MoveTo(_loops < 0 ? _delay + (_loop + 1) * Duration : FullDuration);
+            if (_loops < 0)
+                Show(LoopEnd(_loop), isQuiet: false);
+            else
+                MoveTo(FullDuration);
+            if (!IsAlive)
+                return;
             IsAlive = false;
             Run(_completed);
         }
         IsAlive = false;
+        OnEnded();
         Run(_killed);
     }
 
@@ -183,6 +189,7 @@ public abstract class Tween : Wait
 
         IsAlive = false;
         Run(_completed);
+        OnEnded();
         Run(_killed);
         return false;
     }
@@ -206,7 +213,7 @@ public abstract class Tween : Wait
             Show(LoopEnd(_loop), isQuiet);
             _loop++;
             if (_loopKind == LoopKind.Restart)
-                Rewind();
+                Show(0, isQuiet: true);
         }
         _loop = loop;
         var within = Math.Min(played - loop * Duration, Duration);
@@ -218,6 +225,13 @@ public abstract class Tween : Wait
 
     /// <summary>Shows one place of the movement, coming from another (-1: nothing was shown yet).</summary>
     protected abstract void Show(double position, double before, bool isQuiet);
+
+    protected virtual void OnEnded()
+    {
+    }
+
+    /// <summary>Tells those who wait for the end of a movement that stands in a sequence.</summary>
+    internal void TellCompleted() => Run(_completed);
 
     protected static void Run(Action? action)
     {
@@ -237,14 +251,9 @@ public abstract class Tween : Wait
     void Show(double position, bool isQuiet)
     {
         var before = _position;
-        _position = position;
+        // Taken back to its start without a word, a movement plays as if for the first time.
+        _position = isQuiet && position <= 0 ? -1 : position;
         Show(position, before, isQuiet);
-    }
-
-    void Rewind()
-    {
-        Show(0, isQuiet: true);
-        _position = -1;
     }
 
     double LoopEnd(int loop) => IsReversed(loop) ? 0 : Duration;

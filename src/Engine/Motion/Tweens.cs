@@ -43,10 +43,24 @@ public static class Tweens
             // A movement begins at its beginning, however long the frame was that made it.
             var seconds = tween.BornIn == Clock.Frame ? 0 : tween.UsesRealTime ? Clock.RealDelta : Clock.Delta;
             if (!tween.IsNested)
-                tween.Advance(seconds);
+                Advance(tween, seconds);
         }
         Playing.RemoveAll(static t => !t.IsAlive || t.IsNested);
     }
 
     internal static void Clear() => Playing.Clear();
+
+    static void Advance(Tween tween, double seconds)
+    {
+        try
+        {
+            tween.Advance(seconds);
+        }
+        catch (Exception exception)
+        {
+            // It would fail again in every frame.
+            ConsoleLog.Exception(exception);
+            tween.Kill();
+        }
+    }
 }

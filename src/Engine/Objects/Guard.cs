@@ -17,6 +17,13 @@ static class Guard
         }
     }
 
+    /// <summary>Tells every listener, whatever happens to the others.</summary>
+    public static void Tell(Action? listeners)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+            Run(listener);
+    }
+
     public static void Run(Action action)
     {
         try

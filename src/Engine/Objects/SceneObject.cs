@@ -271,8 +271,7 @@ public sealed class SceneObject
         // By index: a hook may add components and children, which then wake by themselves.
         for (var i = 0; i < _components.Count; i++)
             _components[i].Create();
-        for (var i = 0; i < _children.Count; i++)
-            _children[i].WakeTree();
+        EachChild(static child => child.WakeTree());
     }
 
     void RefreshActive(bool parentActive)
@@ -280,11 +279,22 @@ public sealed class SceneObject
         ActiveInHierarchy = parentActive && _active && !IsDestroyed;
         for (var i = 0; i < _components.Count; i++)
             _components[i].RefreshRunning();
-        for (var i = 0; i < _children.Count; i++)
+        EachChild(static child =>
+        {
+            if (child._isAwake)
+                child.RefreshActive(child.Parent!.ActiveInHierarchy);
+        });
+    }
+
+    // A hook may move its object among its neighbours, or take it elsewhere: none may be left out.
+    void EachChild(Action<SceneObject> visit)
+    {
+        for (var i = 0; i < _children.Count;)
         {
             var child = _children[i];
-            if (child._isAwake)
-                child.RefreshActive(ActiveInHierarchy);
+            visit(child);
+            if (i < _children.Count && _children[i] == child)
+                i++;
         }
     }
 
@@ -293,7 +303,11 @@ public sealed class SceneObject
     {
         _isEnding = true;
         for (var i = _children.Count - 1; i >= 0; i--)
-            _children[i].End();
+        {
+            // Last words may take neighbours away.
+            if (i < _children.Count)
+                _children[i].End();
+        }
         for (var i = 0; i < _components.Count; i++)
             _components[i].End();
         IsDestroyed = true;

@@ -79,6 +79,7 @@ public static class Scenes
         // Hooks of an early object may add or remove others at the top.
         foreach (var root in scene.RootList.ToArray())
             root.Wake();
+        Clock.TellLoaded();
         Tell(Loaded, scene);
     }
 

@@ -9,12 +9,21 @@ namespace Tervin.Engine;
 static unsafe class Mixer
 {
     const int Interval = 10;
+    const int LongestFarewell = 200;
 
     static readonly List<Voice> Voices = [];
     static readonly Lock Gate = new();
     static SDL_AudioDeviceID _device;
     static Thread? _thread;
     static volatile bool _isOpen;
+    static volatile bool _isPaused;
+
+    /// <summary>Set while the program is put aside: all voices fade out and wait.</summary>
+    public static bool IsPaused
+    {
+        get => _isPaused;
+        set => _isPaused = value;
+    }
 
     /// <summary>Opens the computer's sound output; without one, or with none that works, play goes on in silence.</summary>
     public static void Open()
@@ -36,22 +45,16 @@ static unsafe class Mixer
     {
         if (_isOpen)
         {
+            // Cut off, what still sounds would click.
+            for (var waited = 0; waited < LongestFarewell && HasVoices(); waited += Interval)
+                Thread.Sleep(Interval);
             _isOpen = false;
             _thread!.Join();
             SDL_CloseAudioDevice(_device);
         }
         lock (Gate)
             Voices.Clear();
-    }
-
-    public static void SetPaused(bool paused)
-    {
-        if (!_isOpen)
-            return;
-        if (paused)
-            SDL_PauseAudioDevice(_device);
-        else
-            SDL_ResumeAudioDevice(_device);
+        _isPaused = false;
     }
 
     public static Voice Play(Voice voice)
@@ -71,11 +74,17 @@ static unsafe class Mixer
     /// <summary>Lets time pass for the voices where no device does.</summary>
     public static void Tick()
     {
-        if (_isOpen || Voices.Count == 0)
+        if (_isOpen || _isPaused || Voices.Count == 0)
             return;
         for (var i = 0; i < Voices.Count; i++)
             Voices[i].Pass(Clock.RealDelta);
         Voices.RemoveAll(static v => v.IsOver);
+    }
+
+    static bool HasVoices()
+    {
+        lock (Gate)
+            return Voices.Count > 0;
     }
 
     static bool TryOpen()

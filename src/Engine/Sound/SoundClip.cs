@@ -1,6 +1,7 @@
 using System;
 using System.Buffers.Binary;
 using System.IO;
+using System.Threading.Tasks;
 using NVorbis;
 
 namespace Tervin.Engine;
@@ -8,11 +9,14 @@ namespace Tervin.Engine;
 /// <summary>A sound in memory, ready to be played.</summary>
 public sealed class SoundClip
 {
+    volatile int _readyFrames;
+
     SoundClip(short[] samples, int rate, int channels)
     {
         Samples = samples;
         Rate = rate;
         Channels = channels;
+        _readyFrames = FrameCount;
     }
 
     public int Rate { get; }
@@ -25,21 +29,40 @@ public sealed class SoundClip
 
     internal int FrameCount => Samples.Length / Channels;
 
+    /// <summary>How much of it can be played already.</summary>
+    internal int ReadyFrames => _readyFrames;
+
     /// <summary>Reads Ogg Vorbis, or WAV with 16 bits a sample.</summary>
     public static SoundClip Read(byte[] file) => file is [(byte)'O', (byte)'g', (byte)'g', (byte)'S', ..] ? ReadOgg(file) : ReadWav(file);
 
     static SoundClip ReadOgg(byte[] file)
     {
-        using var reader = new VorbisReader(new MemoryStream(file));
-        var samples = new short[reader.TotalSamples * reader.Channels];
-        var buffer = new float[reader.Channels * 4096];
-        var filled = 0;
-        for (var read = reader.ReadSamples(buffer); read > 0 && filled < samples.Length; read = reader.ReadSamples(buffer))
+        var reader = new VorbisReader(new MemoryStream(file));
+        var clip = new SoundClip(new short[reader.TotalSamples * reader.Channels], reader.SampleRate, reader.Channels) { _readyFrames = 0 };
+        // A piece of music takes a good part of a second to unpack: no frame waits for that, and it can be played meanwhile.
+        Task.Run(() => clip.Unpack(reader));
+        return clip;
+    }
+
+    void Unpack(VorbisReader reader)
+    {
+        try
         {
-            for (var i = 0; i < read && filled < samples.Length; i++)
-                samples[filled++] = (short)(Math.Clamp(buffer[i], -1, 1) * short.MaxValue);
+            var buffer = new float[Channels * 4096];
+            var filled = 0;
+            for (var read = reader.ReadSamples(buffer); read > 0 && filled < Samples.Length; read = reader.ReadSamples(buffer))
+            {
+                for (var i = 0; i < read && filled < Samples.Length; i++)
+                    Samples[filled++] = (short)(Math.Clamp(buffer[i], -1, 1) * short.MaxValue);
+                _readyFrames = filled / Channels;
+            }
         }
-        return new SoundClip(samples, reader.SampleRate, reader.Channels);
+        catch (Exception exception)
+        {
+            ConsoleLog.Error($"A sound breaks off, as its file is damaged: {exception.Message}");
+        }
+        reader.Dispose();
+        _readyFrames = FrameCount;
     }
 
     static SoundClip ReadWav(byte[] file)

@@ -22,7 +22,8 @@ sealed unsafe class Voice
     {
         _clip = clip;
         _chunk = new short[clip.Rate / 100 * clip.Channels];
-        _heardVolume = volume;
+        // A piece that loops is cut from the middle of its sound.
+        _heardVolume = loops ? 0 : volume;
         Volume = volume;
         Pitch = pitch;
         Loops = loops;
@@ -91,8 +92,9 @@ sealed unsafe class Voice
 
     int Fill()
     {
-        var goal = IsStopping || IsPaused ? 0 : Volume;
-        if (HasEnded || IsPaused && _heardVolume <= 0 || _clip.FrameCount == 0)
+        var isPaused = IsPaused || Mixer.IsPaused;
+        var goal = IsStopping || isPaused ? 0 : Volume;
+        if (HasEnded || isPaused && _heardVolume <= 0 || _clip.FrameCount == 0)
             return 0;
 
         var change = 1 / (FullFadeSeconds * _clip.Rate);
@@ -105,6 +107,8 @@ sealed unsafe class Voice
                     break;
                 _position = 0;
             }
+            if (_position >= _clip.ReadyFrames)
+                break;
             _heardVolume += Math.Clamp(goal - _heardVolume, -change, change);
             var at = (int)_position * _clip.Channels;
             for (var channel = 0; channel < _clip.Channels; channel++)

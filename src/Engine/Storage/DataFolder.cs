@@ -18,7 +18,7 @@ public static class DataFolder
 
     internal static void Open(string? chosen, string program)
     {
-        Path = chosen != null
+        Path = chosen is { Length: > 0 }
             ? System.IO.Path.GetFullPath(chosen)
             : System.IO.Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), program);
         try

@@ -131,8 +131,10 @@ public static class Preferences
         if (damaged == 0)
             return;
 
-        File.Copy(_path, _path + ".corrupted", overwrite: true);
-        ConsoleLog.Error($"{damaged} damaged lines in {_path} were left out; the file was kept as {FileName}.corrupted.");
+        ConsoleLog.Error($"{damaged} damaged lines in {_path} were left out.");
+        // Where nothing can be written, the damaged file itself stays.
+        if (DataFolder.IsWritable)
+            File.Copy(_path, _path + ".corrupted", overwrite: true);
     }
 
     static object? Parse(char kind, string content) => kind switch

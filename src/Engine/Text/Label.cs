@@ -70,6 +70,8 @@ public sealed class Label : Graphic, IPreferredSize
 
     protected override void OnResized() => Changed?.Invoke();
 
+    protected override void OnDestroyed() => _layout.Forget();
+
     void MarkChanged()
     {
         Screen.Redraw();

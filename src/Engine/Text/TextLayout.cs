@@ -128,6 +128,9 @@ public sealed class TextLayout
     public void Draw(SKCanvas canvas, Color color, float alpha = 1) =>
         _painter.Draw(canvas, _letters, Count, _poses, Style, Size, color, alpha);
 
+    /// <summary>Lets go of the picture; it is made again if it is drawn again.</summary>
+    internal void Forget() => _painter.Clear();
+
     float Width(float available) => Style.Wraps ? available : float.PositiveInfinity;
 
     float ChooseSize(SizeRange range)

@@ -6,6 +6,7 @@ namespace Tervin.Engine;
 public static class Clock
 {
     static Func<DateTime> _utcNow = static () => DateTime.UtcNow;
+    static long _loadedIn;
 
     /// <summary>Seconds of play since the start; stands still while <see cref="Scale"/> is 0.</summary>
     public static double Time { get; private set; }
@@ -32,18 +33,21 @@ public static class Clock
 
     internal static void Step(double seconds)
     {
-        const double longest = 1.0 / 3;
+        const double longest = 1.0 / 3, ordinary = 1.0 / 60;
 
         Frame++;
         RealTime += seconds;
-        RealDelta = (float)Math.Min(seconds, longest);
+        // Building a scene and drawing it first take long: its movements must not begin with a jump.
+        RealDelta = (float)Math.Min(seconds, Frame <= _loadedIn + 2 ? ordinary : longest);
         Delta = RealDelta * Scale;
         Time += Delta;
     }
 
+    internal static void TellLoaded() => _loadedIn = Frame;
+
     internal static void Reset(Func<DateTime>? utcNow = null)
     {
-        Time = RealTime = Frame = 0;
+        Time = RealTime = Frame = _loadedIn = 0;
         Delta = RealDelta = 0;
         Scale = 1;
         Zone = TimeZoneInfo.Local;

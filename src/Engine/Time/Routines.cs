@@ -18,6 +18,9 @@ static class Routines
         }
 
         routine.Step();
+        // The first step may have hidden the host, or removed it.
+        if (!host.Exists() || !host.IsActive)
+            routine.Stop();
         if (routine.IsRunning)
             Running.Add(routine);
         return routine;
