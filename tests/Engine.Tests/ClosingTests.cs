@@ -10,7 +10,7 @@ public sealed class ClosingTests
     [Fact]
     public void A_closing_program_turns_until_nothing_is_owed_but_not_for_ever()
     {
-        using var program = new TestProgram();
+        using var program = new HeadlessProgram();
         var frames = 0;
         App.Closing += () => App.HoldClosingWhile(() => ++frames < 30);
         program.Host.Close();
@@ -42,7 +42,7 @@ public sealed class ClosingTests
     [InlineData("", false)]
     public void Only_pages_and_mail_addresses_are_opened(string url, bool opens)
     {
-        using var program = new TestProgram();
+        using var program = new HeadlessProgram();
         Assert.Equal(opens, Computer.OpenUrl(url));
         Assert.Equal(opens ? 1 : 0, program.Host.Services.OpenedUrls.Count);
     }
@@ -50,7 +50,7 @@ public sealed class ClosingTests
     [Fact]
     public void A_data_folder_that_cannot_be_made_is_told_and_play_goes_on()
     {
-        using var program = new TestProgram();
+        using var program = new HeadlessProgram();
         var file = Path.Combine(program.Folder, "file");
         File.WriteAllText(file, "");
         program.Host.Dispose();

@@ -1,6 +1,5 @@
 using System;
 using System.Collections.Generic;
-using System.IO;
 using System.Numerics;
 using System.Text;
 using Tervin.Engine;
@@ -10,23 +9,19 @@ namespace Velk.Tests.Engine;
 
 public sealed class ControlTests : IDisposable
 {
-    readonly string _folder = Directory.CreateTempSubdirectory("velk").FullName;
-    readonly HeadlessHost _host;
+    readonly HeadlessProgram _program = new();
     readonly SceneObject _canvas;
     readonly List<string> _heard = [];
 
+    HeadlessHost Host => _program.Host;
+
     public ControlTests()
     {
-        _host = new HeadlessHost(new AppDefinition(), new AppOptions { DataFolder = _folder });
         _canvas = new SceneObject("Canvas");
         _canvas.Add<Canvas>();
     }
 
-    public void Dispose()
-    {
-        _host.Dispose();
-        Directory.Delete(_folder, recursive: true);
-    }
+    public void Dispose() => _program.Dispose();
 
     [Fact]
     public void A_player_types_a_name_and_Enter_ends_the_edit()
@@ -35,7 +30,7 @@ public sealed class ControlTests : IDisposable
         field.Limit = 6;
         field.Accepts = Rune.IsLetter;
 
-        _host.Tap(Vector2.Zero);
+        Host.Tap(Vector2.Zero);
         Type("Mar1nella");
         Press(Key.Backspace);
         Press(Key.Enter);
@@ -56,7 +51,7 @@ public sealed class ControlTests : IDisposable
     {
         var field = Field();
         field.SetWithoutNotify("lake view");
-        _host.Tap(Vector2.Zero);
+        Host.Tap(Vector2.Zero);
 
         Press(Key.Home);
         for (var i = 0; i < 5; i++)
@@ -92,11 +87,11 @@ public sealed class ControlTests : IDisposable
         var toggle = Place<Toggle>(_canvas, Vector2.Zero, 50);
         toggle.Changed += isOn => _heard.Add($"{isOn}");
 
-        _host.Tap(Vector2.Zero);
+        Host.Tap(Vector2.Zero);
         Press(Key.Space);
         toggle.SetWithoutNotify(true);
         toggle.Interactable = false;
-        _host.Tap(Vector2.Zero);
+        Host.Tap(Vector2.Zero);
 
         Assert.True(toggle.IsOn);
         Assert.Equal(["True", "False"], _heard);
@@ -111,16 +106,16 @@ public sealed class ControlTests : IDisposable
         dropDown.SetWithoutNotify(1);
         dropDown.Changed += index => _heard.Add(dropDown.Choices[index]);
 
-        _host.Tap(Vector2.Zero);
+        Host.Tap(Vector2.Zero);
         Assert.True(dropDown.IsOpen);
-        _host.Tap(new Vector2(0, -50));
+        Host.Tap(new Vector2(0, -50));
         Assert.True(dropDown.IsOpen);
-        _host.Tap(new Vector2(0, -130));
+        Host.Tap(new Vector2(0, -130));
         Assert.False(dropDown.IsOpen);
         Assert.Equal("hard", dropDown.Caption.Text);
 
-        _host.Tap(Vector2.Zero);
-        _host.Tap(new Vector2(150, 200));
+        Host.Tap(Vector2.Zero);
+        Host.Tap(new Vector2(150, 200));
         Assert.False(dropDown.IsOpen);
         Assert.Equal(["hard"], _heard);
     }
@@ -170,13 +165,13 @@ public sealed class ControlTests : IDisposable
     void Type(string text)
     {
         Input.Post(new InputEvent(InputKind.Text) { Text = text });
-        _host.Frames();
+        Host.Frames();
     }
 
     void Press(Key key, bool shift = false, bool control = false)
     {
         Input.Post(new InputEvent(InputKind.KeyDown) { Key = key, Shift = shift, Control = control });
         Input.Post(new InputEvent(InputKind.KeyUp) { Key = key });
-        _host.Frames();
+        Host.Frames();
     }
 }

@@ -9,23 +9,19 @@ namespace Velk.Tests.Engine;
 
 public sealed class DrawingTests : IDisposable
 {
-    readonly string _folder = Directory.CreateTempSubdirectory("velk").FullName;
-    readonly HeadlessHost _host;
+    readonly HeadlessProgram _program = new();
     readonly SceneObject _canvas;
+
+    HeadlessHost Host => _program.Host;
 
     public DrawingTests()
     {
-        _host = new HeadlessHost(new AppDefinition(), new AppOptions { DataFolder = _folder });
         _canvas = new SceneObject("Canvas");
         _canvas.Add<Canvas>();
         _canvas.Add<Camera>().Background = Color.White;
     }
 
-    public void Dispose()
-    {
-        _host.Dispose();
-        Directory.Delete(_folder, recursive: true);
-    }
+    public void Dispose() => _program.Dispose();
 
     [Theory]
     [InlineData(FillDirection.Right, -20, 10, 20, 10)]
@@ -104,7 +100,7 @@ public sealed class DrawingTests : IDisposable
         Assert.Equal(SKColors.Blue, At(100, 0));
 
         shape.Object.Destroy();
-        _host.Frames();
+        Host.Frames();
         Assert.Equal(SKColors.White, At(100, 0));
     }
 
@@ -138,8 +134,8 @@ public sealed class DrawingTests : IDisposable
         shape.Form = form;
         shape.Radius = radius;
 
-        _host.Tap(new Vector2(47, 0));
-        _host.Tap(new Vector2(47, 47));
+        Host.Tap(new Vector2(47, 0));
+        Host.Tap(new Vector2(47, 47));
 
         Assert.Equal(meetsCorner ? SKColors.Red : SKColors.White, At(47, 47));
         Assert.Equal(meetsCorner ? 2 : 1, shape.Get<PressCounter>()!.Count);
@@ -188,7 +184,7 @@ public sealed class DrawingTests : IDisposable
 
     SKColor At(float x, float y, float scale = 1)
     {
-        using var picture = _host.Picture(scale);
+        using var picture = Host.Picture(scale);
         return picture.GetPixel((int)(picture.Width / 2f + x * scale), (int)(picture.Height / 2f - y * scale));
     }
 

@@ -7,7 +7,7 @@ namespace Velk.Tests.Engine;
 
 public sealed class LabelTests : IDisposable
 {
-    readonly HeadlessHost _host;
+    readonly HeadlessProgram _program;
     Label _label = null!;
 
     public LabelTests()
@@ -19,11 +19,11 @@ public sealed class LabelTests : IDisposable
             _label.Transform.Size = new Vector2(100, 40);
             _label.Text = "Lake <link=map>map</link>";
         });
-        _host = new HeadlessHost(new AppDefinition { Scenes = [scene] }, new AppOptions());
-        _host.Frames(2);
+        _program = new HeadlessProgram(new AppDefinition { Scenes = [scene] });
+        _program.Host.Frames(2);
     }
 
-    public void Dispose() => _host.Dispose();
+    public void Dispose() => _program.Dispose();
 
     [Fact]
     public void Only_a_real_change_is_reported()
@@ -34,13 +34,13 @@ public sealed class LabelTests : IDisposable
         _label.Style = _label.Style with { };
         _label.Color = Color.Hex("E25A33");
         _label.Transform.AnchoredPosition = new Vector2(3, 4);
-        _host.Frames();
+        _program.Host.Frames();
         Assert.Equal(0, changes);
 
         _label.Text = "Harbour";
         _label.Style = _label.Style with { Weight = 900 };
         _label.Transform.Size = new Vector2(90, 40);
-        _host.Frames();
+        _program.Host.Frames();
         Assert.Equal(3, changes);
     }
 

@@ -1,5 +1,4 @@
 using System;
-using System.IO;
 using System.Numerics;
 using Tervin.Engine;
 using Xunit;
@@ -8,22 +7,18 @@ namespace Velk.Tests.Engine;
 
 public sealed class LayoutTests : IDisposable
 {
-    readonly string _folder = Directory.CreateTempSubdirectory("velk").FullName;
-    readonly HeadlessHost _host;
+    readonly HeadlessProgram _program = new();
     readonly SceneObject _canvas;
+
+    HeadlessHost Host => _program.Host;
 
     public LayoutTests()
     {
-        _host = new HeadlessHost(new AppDefinition(), new AppOptions { DataFolder = _folder });
         _canvas = new SceneObject("Canvas");
         _canvas.Add<Canvas>();
     }
 
-    public void Dispose()
-    {
-        _host.Dispose();
-        Directory.Delete(_folder, recursive: true);
-    }
+    public void Dispose() => _program.Dispose();
 
     [Fact]
     public void A_row_places_its_objects_lets_one_grow_and_closes_the_gap_of_a_hidden_one()
@@ -34,13 +29,13 @@ public sealed class LayoutTests : IDisposable
         var (first, second, third) = (Item(row, 20, 20), Item(row, 30, 30), Item(row, 40, 40));
         second.Add<LayoutItem>().Grow = 1;
 
-        _host.Frames();
+        Host.Frames();
         Assert.Equal(new Vector2(-85, 0), Middle(first));
         Assert.Equal(110, second.Transform.Size.X);
         Assert.Equal(new Vector2(75, 0), Middle(third));
 
         first.Active = false;
-        _host.Frames();
+        Host.Frames();
         Assert.Equal(140, second.Transform.Size.X);
     }
 
@@ -55,11 +50,11 @@ public sealed class LayoutTests : IDisposable
         inner.Padding = new Border(2);
         Item(inner, 30, 20);
         Item(outer, 50, 10);
-        _host.Frames();
+        Host.Frames();
         Assert.Equal(24 + 5 + 10, outer.Transform.Size.Y);
 
         Item(inner, 60, 20);
-        _host.Frames();
+        Host.Frames();
         Assert.Equal(new Vector2(64, 44), inner.Transform.Size);
         Assert.Equal(44 + 5 + 10, outer.Transform.Size.Y);
     }
@@ -75,7 +70,7 @@ public sealed class LayoutTests : IDisposable
         for (var i = 0; i < items.Length; i++)
             items[i] = Item(grid, 1, 1);
 
-        _host.Frames();
+        Host.Frames();
 
         Assert.Equal(65, grid.Transform.Size.Y);
         Assert.Equal(new Vector2(-35, 17.5f), Middle(items[0]));
@@ -87,14 +82,14 @@ public sealed class LayoutTests : IDisposable
     {
         var row = Group<HorizontalGroup>(100, 100);
         var item = Item(row, 10, 10);
-        _host.Frames();
+        Host.Frames();
 
         item.Transform.AnchoredPosition += new Vector2(0, 7);
-        _host.Frames(2);
+        Host.Frames(2);
         Assert.Equal(new Vector2(0, 7), Middle(item));
 
         Item(row, 10, 10);
-        _host.Frames();
+        Host.Frames();
         Assert.Equal(new Vector2(-5, 0), Middle(item));
     }
 

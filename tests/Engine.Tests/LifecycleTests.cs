@@ -1,25 +1,21 @@
 using System;
 using System.Collections.Generic;
-using System.IO;
+using System.Linq;
 using Tervin.Engine;
 using Xunit;
 
 namespace Velk.Tests.Engine;
 
-public sealed class LifecycleTests : IDisposable
+public sealed class LifecycleTests
 {
     static readonly List<string> Calls = [];
 
-    readonly string _folder = Directory.CreateTempSubdirectory("velk").FullName;
-
     public LifecycleTests() => Calls.Clear();
-
-    public void Dispose() => Directory.Delete(_folder, recursive: true);
 
     [Fact]
     public void A_template_wakes_when_its_whole_tree_stands_and_hidden_objects_wait_to_be_enabled()
     {
-        using var host = Start(_ => { });
+        using var program = Start(_ => { });
         var template = new Template<Recorder>("Outer", (outer, ui) =>
         {
             outer.Label = "outer";
@@ -31,29 +27,46 @@ public sealed class LifecycleTests : IDisposable
         var copy = template.Instantiate();
         Assert.Equal(["outer created", "inner created", "outer enabled"], Calls);
 
-        host.Frames(2);
+        program.Host.Frames(2);
         copy.Object.Find("Inner")!.Active = true;
-        host.Frames();
+        program.Host.Frames();
         Assert.Equal(["outer started", "inner enabled", "inner started"], Calls[3..]);
 
         copy.Object.Destroy();
         Assert.True(copy.Exists());
-        host.Frames();
+        program.Host.Frames();
         Assert.False(copy.Exists());
         Assert.Equal(["outer disabled", "inner disabled", "inner destroyed", "outer destroyed"], Calls[6..]);
     }
 
     [Fact]
+    public void Hooks_that_move_or_remove_neighbours_leave_nobody_out()
+    {
+        using var program = Start(_ => { });
+        var template = new Template<Recorder>("Parent", (_, ui) =>
+        {
+            foreach (var label in (string[])["a", "b", "c"])
+                ui.Add<Restless>(label).Label = label;
+        });
+
+        var parent = template.Instantiate().Object;
+        Assert.Equal(["a enabled", "b enabled", "c enabled"], Calls.FindAll(static c => c.EndsWith(" enabled") && c[0] != ' '));
+
+        parent.DestroyNow();
+        Assert.Equal(3, Calls.FindAll(static c => c.EndsWith(" destroyed") && c[0] != ' ').Count);
+    }
+
+    [Fact]
     public void A_scene_is_whole_when_its_hooks_run_and_kept_objects_outlive_it()
     {
-        using var host = Start(
+        using var program = Start(
             scene => scene.Add("First").Add<Recorder>().Label = "first",
             scene => scene.Add("Second").Add<Recorder>().Label = "second");
         Scenes.Active.Roots[0].Persist();
         Scenes.Load("1");
         Assert.Equal("0", Scenes.Active.Name);
 
-        host.Frames();
+        program.Host.Frames();
 
         Assert.Equal("1", Scenes.Active.Name);
         Assert.Equal("first", Scenes.Kept.Roots[0].Get<Recorder>()!.Label);
@@ -63,28 +76,25 @@ public sealed class LifecycleTests : IDisposable
     [Fact]
     public void A_failing_hook_stops_nothing_else()
     {
-        var output = ConsoleLog.Output;
-        ConsoleLog.Output = TextWriter.Null;
-        using var host = Start(scene =>
+        using var program = Start(scene =>
         {
             scene.Add("Bad").Add<Failing>();
             scene.Add("Good").Add<Recorder>().Label = "good";
         });
-        host.Frames(2);
-        ConsoleLog.Output = output;
+        program.Host.Frames(2);
 
         Assert.Contains("good started", Calls);
     }
 
-    HeadlessHost Start(params Action<Scene>[] scenes)
+    static HeadlessProgram Start(params Action<Scene>[] scenes)
     {
         var definitions = new List<SceneDefinition>();
         foreach (var build in scenes)
             definitions.Add(new SceneDefinition(definitions.Count.ToString(), build));
-        return new HeadlessHost(new AppDefinition { Scenes = definitions }, new AppOptions { DataFolder = _folder });
+        return new HeadlessProgram(new AppDefinition { Scenes = definitions });
     }
 
-    sealed class Recorder : Component
+    class Recorder : Component
     {
         public string Label { get; set; } = "";
 
@@ -97,6 +107,22 @@ public sealed class LifecycleTests : IDisposable
         protected override void OnDisabled() => Calls.Add($"{Label} disabled");
 
         protected override void OnDestroyed() => Calls.Add($"{Label} destroyed");
+    }
+
+    sealed class Restless : Recorder
+    {
+        protected override void OnEnabled()
+        {
+            base.OnEnabled();
+            Object.SiblingIndex = int.MaxValue;
+        }
+
+        protected override void OnDestroyed()
+        {
+            base.OnDestroyed();
+            foreach (var neighbour in Object.Parent!.Children.ToArray())
+                neighbour.DestroyNow();
+        }
     }
 
     sealed class Failing : Component

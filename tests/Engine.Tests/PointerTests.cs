@@ -1,6 +1,5 @@
 using System;
 using System.Collections.Generic;
-using System.IO;
 using System.Numerics;
 using SkiaSharp;
 using Tervin.Engine;
@@ -12,23 +11,19 @@ public sealed class PointerTests : IDisposable
 {
     static readonly List<string> Calls = [];
 
-    readonly string _folder = Directory.CreateTempSubdirectory("velk").FullName;
-    readonly HeadlessHost _host;
+    readonly HeadlessProgram _program = new();
     readonly SceneObject _canvas;
+
+    HeadlessHost Host => _program.Host;
 
     public PointerTests()
     {
         Calls.Clear();
-        _host = new HeadlessHost(new AppDefinition(), new AppOptions { DataFolder = _folder });
         _canvas = new SceneObject("Canvas");
         _canvas.Add<Canvas>();
     }
 
-    public void Dispose()
-    {
-        _host.Dispose();
-        Directory.Delete(_folder, recursive: true);
-    }
+    public void Dispose() => _program.Dispose();
 
     [Fact]
     public void A_button_hears_its_whole_press_and_its_icon_does_not_get_in_the_way()
@@ -36,7 +31,7 @@ public sealed class PointerTests : IDisposable
         Place<Recorder>("button", Vector2.Zero, 100).Object.Name = "button";
         Place<Surface>("icon", Vector2.Zero, 20, _canvas.Find("button"));
 
-        _host.Tap(Vector2.Zero);
+        Host.Tap(Vector2.Zero);
 
         Assert.Equal(["button enter", "button down", "button up", "button click"], Calls);
     }
@@ -47,19 +42,19 @@ public sealed class PointerTests : IDisposable
         Place<Recorder>("a", Vector2.Zero, 50);
         Place<Recorder>("b", new Vector2(100, 0), 50);
 
-        _host.Press(Vector2.Zero);
-        _host.Move(new Vector2(100, 0));
-        _host.Release(new Vector2(100, 0));
-        _host.Frames();
+        Host.Press(Vector2.Zero);
+        Host.Move(new Vector2(100, 0));
+        Host.Release(new Vector2(100, 0));
+        Host.Frames();
         Assert.Equal(["a enter", "a down", "a exit", "b enter", "a up"], Calls);
 
         Calls.Clear();
-        _host.Press(new Vector2(100, 0));
-        _host.Frames();
-        _host.Focus(false);
-        _host.Frames();
-        _host.Release(new Vector2(100, 0));
-        _host.Frames();
+        Host.Press(new Vector2(100, 0));
+        Host.Frames();
+        Host.Focus(false);
+        Host.Frames();
+        Host.Release(new Vector2(100, 0));
+        Host.Frames();
         Assert.Equal(["b down", "b up", "b exit", "b enter"], Calls);
     }
 
@@ -96,8 +91,8 @@ public sealed class PointerTests : IDisposable
                 break;
         }
 
-        _host.Press(new Vector2(30, 0));
-        _host.Frames();
+        Host.Press(new Vector2(30, 0));
+        Host.Frames();
 
         Assert.Contains($"{expected} down", Calls);
     }
@@ -108,15 +103,15 @@ public sealed class PointerTests : IDisposable
         var list = Place<DragRecorder>("list", Vector2.Zero, 200);
         Place<Recorder>("row", Vector2.Zero, 50, list.Object);
 
-        _host.Press(Vector2.Zero);
-        _host.Move(new Vector2(0, 3));
-        _host.Frames();
+        Host.Press(Vector2.Zero);
+        Host.Move(new Vector2(0, 3));
+        Host.Frames();
         Assert.DoesNotContain("list begin", Calls);
 
-        _host.Move(new Vector2(0, 20));
-        _host.Frames();
-        _host.Release(new Vector2(0, 20));
-        _host.Frames();
+        Host.Move(new Vector2(0, 20));
+        Host.Frames();
+        Host.Release(new Vector2(0, 20));
+        Host.Frames();
         Assert.Equal(["row enter", "row down", "row up", "list begin", "list drag 17", "list end"], Calls);
     }
 
@@ -132,7 +127,7 @@ public sealed class PointerTests : IDisposable
             Input.Post(new InputEvent(InputKind.PointerDown) { Pointer = finger, Position = Screen.ToPixels(Vector2.Zero) });
             Input.Post(new InputEvent(InputKind.PointerMove) { Pointer = finger, Position = Screen.ToPixels(Vector2.One) });
         }
-        _host.Frames();
+        Host.Frames();
 
         Assert.Equal(2, ids.Count);
     }
@@ -145,18 +140,32 @@ public sealed class PointerTests : IDisposable
         void Note(Action act)
         {
             act();
-            _host.Frames();
+            Host.Frames();
             states.Add(control.State);
         }
 
-        Note(() => _host.Move(Vector2.Zero));
-        Note(() => _host.Press(Vector2.Zero));
-        Note(() => _host.Release(Vector2.Zero));
+        Note(() => Host.Move(Vector2.Zero));
+        Note(() => Host.Press(Vector2.Zero));
+        Note(() => Host.Release(Vector2.Zero));
         Note(() => _canvas.Add<Group>().IsInteractable = false);
 
         Assert.Equal(
             [ControlState.Normal, ControlState.Highlighted, ControlState.Pressed, ControlState.Selected, ControlState.Disabled],
             states);
+    }
+
+    [Fact]
+    public void A_button_hears_that_the_pointer_left_although_its_icon_is_gone_by_then()
+    {
+        var button = Place<Recorder>("button", Vector2.Zero, 100).Object;
+        var icon = Place<Surface>("icon", Vector2.Zero, 20, button).Object;
+        Host.Move(Vector2.Zero);
+        Host.Frames();
+
+        icon.DestroyNow();
+        Host.Move(new Vector2(120, 0));
+        Host.Frames();
+        Assert.Equal(["button enter", "button exit"], Calls);
     }
 
     [Fact]
@@ -171,13 +180,13 @@ public sealed class PointerTests : IDisposable
         foreach (var expected in new[] { "first", "second", "third", "first" })
         {
             Input.Post(new InputEvent(InputKind.KeyDown) { Key = Key.Tab });
-            _host.Frames();
+            Host.Frames();
             Assert.Equal(expected, Selection.Current?.Name);
         }
 
         Input.Post(new InputEvent(InputKind.KeyDown) { Key = Key.Down });
         Input.Post(new InputEvent(InputKind.KeyDown) { Key = Key.Enter });
-        _host.Frames();
+        Host.Frames();
         Assert.Equal(["third submit"], Calls);
     }
 

@@ -9,7 +9,7 @@ public sealed class PreferencesTests
     [Fact]
     public void Values_of_every_kind_come_back_and_reach_the_disk_within_a_second()
     {
-        using var program = new TestProgram();
+        using var program = new HeadlessProgram();
         Preferences.Set("text", "one\ttab, a \\ and\na line");
         Preferences.Set("int", int.MinValue);
         Preferences.Set("float", 0.1f);
@@ -27,7 +27,7 @@ public sealed class PreferencesTests
     [Fact]
     public void A_damaged_file_costs_only_its_damaged_lines_and_a_draft_left_by_a_kill_costs_nothing()
     {
-        using var program = new TestProgram();
+        using var program = new HeadlessProgram();
         Preferences.Set("kept", 5);
         Preferences.Set("lost", 6);
         var file = Path.Combine(program.Folder, "preferences");
@@ -47,7 +47,7 @@ public sealed class PreferencesTests
     [Fact]
     public void A_save_that_fails_stays_owed_and_is_tried_again()
     {
-        using var program = new TestProgram();
+        using var program = new HeadlessProgram();
         var blocker = Path.Combine(program.Folder, "preferences.tmp");
         Directory.CreateDirectory(blocker);
         Preferences.Set("key", 1);

@@ -13,7 +13,7 @@ public sealed class RoutineTests
     [Fact]
     public void Steps_run_at_once_then_one_a_frame_and_wait_for_what_they_yield()
     {
-        using var program = new TestProgram();
+        using var program = new HeadlessProgram();
         var host = new SceneObject("Host").Add<Host>();
         var isReady = false;
 
@@ -33,7 +33,7 @@ public sealed class RoutineTests
     [Fact]
     public void A_failing_step_ends_its_routine_only_and_a_hidden_host_ends_all()
     {
-        using var program = new TestProgram();
+        using var program = new HeadlessProgram();
         var host = new SceneObject("Host").Add<Host>();
         var failing = host.StartRoutine(Failing());
         var counting = host.StartRoutine(Counting());
@@ -47,6 +47,24 @@ public sealed class RoutineTests
         program.Host.Frames(3);
         Assert.False(counting.IsRunning);
         Assert.Equal(4, _steps.Count);
+    }
+
+    [Fact]
+    public void A_first_step_that_hides_its_host_is_the_last()
+    {
+        using var program = new HeadlessProgram();
+        var host = new SceneObject("Host").Add<Host>();
+        host.StartRoutine(Hiding());
+        program.Host.Frames(3);
+        Assert.Equal(["hides"], _steps);
+
+        IEnumerator Hiding()
+        {
+            _steps.Add("hides");
+            host.Object.Active = false;
+            yield return null;
+            _steps.Add("goes on");
+        }
     }
 
     IEnumerator Steps(Func<bool> condition)

@@ -10,7 +10,7 @@ public sealed class SoundTests
     [Fact]
     public void Sounds_pass_in_time_without_a_device_and_stop_with_their_object()
     {
-        using var program = new TestProgram();
+        using var program = new HeadlessProgram();
         var host = program.Host;
         var source = new SceneObject("Source").Add<SoundSource>();
         source.Clip = SoundClip.Read(Wav(seconds: 1));

@@ -11,9 +11,9 @@ public sealed class TextLayoutTests : IDisposable
 {
     static readonly Rect Wide = new(-200, -50, 400, 100);
 
-    readonly HeadlessHost _host = new(new AppDefinition(), new AppOptions());
+    readonly HeadlessProgram _program = new();
 
-    public void Dispose() => _host.Dispose();
+    public void Dispose() => _program.Dispose();
 
     [Theory]
     [InlineData("<b>a</b><i>b</i> c", "ab c")]

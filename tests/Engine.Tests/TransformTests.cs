@@ -9,7 +9,7 @@ public sealed class TransformTests
     [Fact]
     public void Anchors_follow_the_parent_and_places_convert_both_ways()
     {
-        using var program = new TestProgram();
+        using var program = new HeadlessProgram();
         var parent = new SceneObject("Parent").Transform;
         parent.Size = new Vector2(200, 100);
         var child = new SceneObject("Child", parent.Object).Transform;
@@ -31,7 +31,7 @@ public sealed class TransformTests
     [Fact]
     public void An_object_keeps_its_place_on_screen_when_it_changes_its_parent()
     {
-        using var program = new TestProgram();
+        using var program = new HeadlessProgram();
         var tilted = new SceneObject("Tilted").Transform;
         tilted.Angles = new Vector3(0, 0, 30);
         tilted.Scale = new Vector3(3, 3, 1);

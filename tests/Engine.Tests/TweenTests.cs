@@ -8,7 +8,7 @@ namespace Velk.Tests.Engine;
 
 public sealed class TweenTests : IDisposable
 {
-    readonly TestProgram _program = new();
+    readonly HeadlessProgram _program = new();
 
     HeadlessHost Host => _program.Host;
 
@@ -64,6 +64,42 @@ public sealed class TweenTests : IDisposable
         thing.TurnTo(5, 1);
         tween.Kill(complete: true);
         Assert.Equal(0, thing.Angles.Z, 3);
+    }
+
+    [Fact]
+    public void An_endless_movement_that_starts_over_completes_at_its_goal()
+    {
+        var thing = new SceneObject("Thing").Transform;
+        thing.MoveXTo(8, 1).Repeat(-1).Complete();
+        Assert.Equal(8, thing.AnchoredPosition.X);
+    }
+
+    [Fact]
+    public void A_sequence_played_again_calls_everything_again_also_inside_another()
+    {
+        var calls = new List<string>();
+        var thing = new SceneObject("Thing").Transform;
+        var inner = Tweens.Sequence().Call(() => calls.Add("inner"));
+        var move = thing.MoveXTo(10, 0.1).OnComplete(() => calls.Add("moved"));
+        var outer = Tweens.Sequence().Call(() => calls.Add("start")).Append(inner.Wait(0.1)).Append(move).Wait(1);
+        Host.Run(0.5);
+        outer.Restart();
+        Host.Run(0.5);
+        Assert.Equal(["start", "inner", "moved", "start", "inner", "moved"], calls);
+
+        outer.Kill();
+        Assert.False(move.IsAlive);
+    }
+
+    [Fact]
+    public void A_movement_that_fails_ends_alone()
+    {
+        var thing = new SceneObject("Thing").Transform;
+        var failing = Tweens.Number(0, 1, 1, static _ => throw new InvalidOperationException("broken on purpose"));
+        thing.MoveXTo(8, 0.1);
+        Host.Run(0.5);
+        Assert.False(failing.IsAlive);
+        Assert.Equal(8, thing.AnchoredPosition.X);
     }
 
     [Theory]

@@ -7,9 +7,9 @@ namespace Velk.Tests.Engine;
 
 public sealed class VectorPictureTests : IDisposable
 {
-    readonly HeadlessHost _host = new(new AppDefinition(), new AppOptions());
+    readonly HeadlessProgram _program = new();
 
-    public void Dispose() => _host.Dispose();
+    public void Dispose() => _program.Dispose();
 
     [Fact]
     public void A_sign_takes_other_colours_and_fades_as_one_piece()

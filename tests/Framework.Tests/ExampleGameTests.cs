@@ -1,5 +1,4 @@
 using System;
-using System.IO;
 using System.Linq;
 using Tervin.Engine;
 using Tervin.Palvo.Example;
@@ -10,26 +9,21 @@ namespace Velk.Tests.Framework;
 
 public sealed class ExampleGameTests : IDisposable
 {
-    readonly string _folder = Directory.CreateTempSubdirectory("velk").FullName;
-    readonly HeadlessHost _host;
+    readonly HeadlessProgram _program;
 
     public ExampleGameTests()
     {
         var program = new AppDefinition { Scenes = [ExampleGame.Scene] };
         program.BeforeFirstScene.Add(ExampleGame.LoadContexts);
-        _host = new HeadlessHost(program, new AppOptions { DataFolder = _folder, IsDevelopment = true });
+        _program = new HeadlessProgram(program, new AppOptions { IsDevelopment = true });
     }
 
-    public void Dispose()
-    {
-        _host.Dispose();
-        Directory.Delete(_folder, recursive: true);
-    }
+    public void Dispose() => _program.Dispose();
 
     [Fact]
     public void A_round_counts_words_until_the_time_is_up_and_shows_its_popups_one_by_one()
     {
-        _host.Frames(2);
+        _program.Host.Frames(2);
         Assert.Equal("20 s", Board.Time.Text);
         for (var i = 0; i < 8; i++)
             Tap(Board.Find);
@@ -38,12 +32,12 @@ public sealed class ExampleGameTests : IDisposable
             ["orchard", "violet", "canyon", "meadow", "pebble", "willow"],
             Board.List.Object.AllInChildren<WordRow>().Select(row => row.Word.Text));
 
-        _host.Run(21);
+        _program.Host.Run(21);
         Assert.Equal("8 words found", Popup!.Text.Text);
         CloseWith("A new record!");
         CloseWith(null);
 
-        _host.Run(1);
+        _program.Host.Run(1);
         Assert.Equal("19 s", Board.Time.Text);
     }
 
@@ -54,13 +48,13 @@ public sealed class ExampleGameTests : IDisposable
     void CloseWith(string? next)
     {
         Tap(Popup!.Close);
-        _host.Run(0.7);
+        _program.Host.Run(0.7);
         Assert.Equal(next, Popup?.Text.Text);
     }
 
     void Tap(Button button)
     {
         var place = button.Transform.Position;
-        _host.Tap(new(place.X, place.Y));
+        _program.Host.Tap(new(place.X, place.Y));
     }
 }

@@ -1,26 +1,30 @@
 using System;
 using System.Collections.Generic;
-using System.IO;
 using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
 
 namespace Velk.Tests.Framework;
 
-/// <summary>A headless program whose contexts are filled by the test. Its console is kept in <see cref="Log"/>.</summary>
-sealed class TestProgram : IDisposable
+/// <summary>A headless program whose contexts are filled by the test.</summary>
+sealed class TestProgram(
+    Action<Context>? bootstrap = null,
+    Action<Context>? project = null,
+    Action<Context>? scene = null,
+    bool isDevelopment = false,
+    bool asksEarly = false)
+    : HeadlessProgram(Define(bootstrap, project, scene, asksEarly), new AppOptions { IsDevelopment = isDevelopment })
 {
-    readonly string _folder = Directory.CreateTempSubdirectory("velk").FullName;
-    readonly TextWriter _output = ConsoleLog.Output;
-    readonly StringWriter _log = new();
-
-    public TestProgram(
-        Action<Context>? bootstrap = null,
-        Action<Context>? project = null,
-        Action<Context>? scene = null,
-        bool isDevelopment = false,
-        bool asksEarly = false)
+    public static Template<Context> ContextTemplate(string name, params IEnumerable<Action<Context>?> installs) => new(name, (context, _) =>
     {
-        ConsoleLog.Output = _log;
+        foreach (var install in installs)
+        {
+            if (install != null)
+                context.ScriptableObjectInstallers.Add(new InlineInstaller(install));
+        }
+    });
+
+    static AppDefinition Define(Action<Context>? bootstrap, Action<Context>? project, Action<Context>? scene, bool asksEarly)
+    {
         var definition = new AppDefinition
         {
             Scenes =
@@ -40,27 +44,7 @@ sealed class TestProgram : IDisposable
             Resources.Register("ProjectContext", ContextTemplate("ProjectContext", project));
         });
         definition.BeforeFirstScene.Add(RootContextCreator.LoadContexts);
-        Host = new HeadlessHost(definition, new AppOptions { DataFolder = _folder, IsDevelopment = isDevelopment });
-    }
-
-    public HeadlessHost Host { get; }
-
-    public string Log => _log.ToString();
-
-    public static Template<Context> ContextTemplate(string name, params IEnumerable<Action<Context>?> installs) => new(name, (context, _) =>
-    {
-        foreach (var install in installs)
-        {
-            if (install != null)
-                context.ScriptableObjectInstallers.Add(new InlineInstaller(install));
-        }
-    });
-
-    public void Dispose()
-    {
-        Host.Dispose();
-        ConsoleLog.Output = _output;
-        Directory.Delete(_folder, recursive: true);
+        return definition;
     }
 
     static void AddContext(Scene scene, Action<Context>? install)

@@ -1,5 +1,4 @@
 using System;
-using System.IO;
 using System.Numerics;
 using Tervin.Engine;
 using Tervin.Trellan.Look;
@@ -9,23 +8,17 @@ namespace Velk.Tests.Toolkit.Look;
 
 public sealed class LookTests : IDisposable
 {
-    readonly string _folder = Directory.CreateTempSubdirectory("velk").FullName;
-    readonly HeadlessHost _host;
+    readonly HeadlessProgram _program = new();
     readonly Ui _ui;
 
     public LookTests()
     {
-        _host = new HeadlessHost(new AppDefinition(), new AppOptions { DataFolder = _folder });
         var canvas = new SceneObject("Canvas");
         canvas.Add<Canvas>();
         _ui = new Ui(canvas);
     }
 
-    public void Dispose()
-    {
-        _host.Dispose();
-        Directory.Delete(_folder, recursive: true);
-    }
+    public void Dispose() => _program.Dispose();
 
     [Fact]
     public void A_button_stays_pressed_under_a_finger_at_its_upper_edge()
@@ -34,18 +27,18 @@ public sealed class LookTests : IDisposable
         var clicks = 0;
         button.ButtonClickEvent += () => clicks++;
         var face = button.Get<Block>()!.Face.Transform;
-        _host.Frames(2);
+        _program.Host.Frames(2);
 
         var edge = new Vector2(0, button.Transform.Size.Y / 2 - 1);
-        _host.Press(edge);
-        _host.Run(0.2);
-        _host.Move(edge + Vector2.UnitX);
-        _host.Run(0.2);
+        _program.Host.Press(edge);
+        _program.Host.Run(0.2);
+        _program.Host.Move(edge + Vector2.UnitX);
+        _program.Host.Run(0.2);
         Assert.Equal(ControlState.Pressed, button.CurrentState);
         Assert.Equal(-3.5f, face.AnchoredPosition.Y, 0.01f);
 
-        _host.Release(edge);
-        _host.Run(0.5);
+        _program.Host.Release(edge);
+        _program.Host.Run(0.5);
         Assert.Equal(1, clicks);
         Assert.Equal(0, face.AnchoredPosition.Y, 0.01f);
     }
@@ -75,10 +68,10 @@ public sealed class LookTests : IDisposable
         badge.Text = "1 250";
         Assert.True(badge.Transform.Size.X > narrow + 10);
 
-        _host.Frames(2);
+        _program.Host.Frames(2);
         var before = badge.Transform.Position.Y;
-        _host.Press(Vector2.Zero);
-        _host.Run(0.2);
+        _program.Host.Press(Vector2.Zero);
+        _program.Host.Run(0.2);
         Assert.True(badge.Transform.Position.Y < before - 1);
     }
 
@@ -89,14 +82,14 @@ public sealed class LookTests : IDisposable
     {
         var toggle = _ui.Toggle();
         var knob = toggle.Object.GetInChildren<Block>()!.Transform;
-        _host.Frames(2);
+        _program.Host.Frames(2);
         Assert.True(knob.AnchoredPosition.X < 0);
 
         if (byFinger)
-            _host.Tap(Vector2.Zero);
+            _program.Host.Tap(Vector2.Zero);
         else
             toggle.SetWithoutNotify(true);
-        _host.Run(0.5);
+        _program.Host.Run(0.5);
         Assert.True(toggle.IsOn);
         Assert.True(knob.AnchoredPosition.X > 0);
     }
@@ -105,14 +98,14 @@ public sealed class LookTests : IDisposable
     public void The_drop_down_takes_the_choice_that_is_tapped()
     {
         var field = _ui.DropDown(["English", "Deutsch", "Español"]);
-        _host.Frames(2);
-        _host.Tap(Vector2.Zero);
-        _host.Frames(2);
+        _program.Host.Frames(2);
+        _program.Host.Tap(Vector2.Zero);
+        _program.Host.Frames(2);
         Assert.True(field.IsOpen);
 
         var second = field.Panel!.AllInChildren<DropDownRow>()[1];
         var place = second.Transform.ToWorld(second.Transform.Rect.Center);
-        _host.Tap(place);
+        _program.Host.Tap(place);
         Assert.False(field.IsOpen);
         Assert.Equal("Deutsch", field.Text);
     }
@@ -126,10 +119,10 @@ public sealed class LookTests : IDisposable
         _ui.Toggle(isOn: true);
         _ui.TextField("Name");
         _ui.Counter(Icons.Coin, "1 250");
-        _host.Frames(60);
+        _program.Host.Frames(60);
 
         var before = GC.GetAllocatedBytesForCurrentThread();
-        _host.Frames(100);
+        _program.Host.Frames(100);
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 }

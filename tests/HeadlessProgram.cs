@@ -1,0 +1,65 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+using Tervin.Engine;
+
+namespace Velk.Tests;
+
+/// <summary>A program without a window that remembers what it logged, with a data folder that goes when the test is over.</summary>
+class HeadlessProgram : IDisposable
+{
+    readonly AppDefinition _definition;
+    readonly AppOptions _options;
+    readonly DateTime? _now;
+    readonly bool _ownsFolder;
+    readonly TextWriter _output = ConsoleLog.Output;
+
+    /// <param name="definition">An empty program when none is given.</param>
+    /// <param name="options">A data folder named here stays.</param>
+    /// <param name="now">The time at which the clock begins.</param>
+    public HeadlessProgram(AppDefinition? definition = null, AppOptions? options = null, DateTime? now = null)
+    {
+        _definition = definition ?? new AppDefinition();
+        _options = options ?? new AppOptions();
+        _now = now;
+        _ownsFolder = _options.DataFolder == null;
+        Folder = _options.DataFolder ?? Directory.CreateTempSubdirectory("velk").FullName;
+        ConsoleLog.Output = TextWriter.Null;
+        ConsoleLog.Written += Remember;
+        Host = Start();
+    }
+
+    public string Folder { get; }
+
+    public HeadlessHost Host { get; private set; }
+
+    public List<(LogKind Kind, string Text)> Lines { get; } = [];
+
+    public string Log => string.Join('\n', Lines);
+
+    /// <summary>Ends the program and starts it again on the same data.</summary>
+    public void Restart(Action? between = null)
+    {
+        Host.Dispose();
+        between?.Invoke();
+        Host = Start();
+    }
+
+    public void Dispose()
+    {
+        Host.Dispose();
+        ConsoleLog.Written -= Remember;
+        ConsoleLog.Output = _output;
+        if (_ownsFolder)
+            Directory.Delete(Folder, recursive: true);
+    }
+
+    HeadlessHost Start() => new(_definition, _options with { DataFolder = Folder }, now: _now);
+
+    // Lines come from any thread.
+    void Remember(LogKind kind, string text)
+    {
+        lock (Lines)
+            Lines.Add((kind, text));
+    }
+}
