@@ -25,7 +25,7 @@ public sealed class ClosingTests
     [Fact]
     public void A_second_copy_does_not_start_on_the_same_data()
     {
-        using var program = new TestProgram();
+        using var program = new HeadlessProgram();
         var running = Path.Combine(program.Folder, ".running");
         program.Host.Dispose();
         using (new FileStream(running, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
