@@ -18,10 +18,8 @@ public sealed class NewLanguageTests
             .With("texts/languages.json", """{ "english": "English", "hebrew": "עברית" }""")
             .With("texts/english/menu.json", """{ "menu.play": "Play" }""")
             .With("texts/hebrew/menu.json", """{ "menu.play": "שחק" }""")
-            .With("words/english/alphabet.json", "{}")
-            .With("words/hebrew/alphabet.json", "{}")
-            .With("journey/english.txt", "")
-            .With("journey/hebrew.txt", "");
+            .WithLevels("english")
+            .WithLevels("hebrew");
         Assert.Empty(content.Build(new TextStep(), new LanguageStep()));
 
         using var host = new HeadlessHost(new AppDefinition(), new AppOptions { ContentFolder = content.Built });

@@ -51,10 +51,8 @@ public sealed class TableStepTests
             .With("texts/languages.json", """{ "french": "Français", "english": "English" }""")
             .With("texts/english/languages.json", """{ "languages.title": "Languages" }""")
             .With("texts/countries.json", """{ "CA": "EN,FR" }""")
-            .With("words/english/alphabet.json", "{}")
-            .With("words/french/alphabet.json", "{}")
-            .With("journey/english.txt", "")
-            .With("journey/french.txt", "");
+            .WithLevels("english")
+            .WithLevels("french");
 
         Assert.Empty(content.Build(new LanguageStep()));
         Assert.Equal("""{"french":"Français","english":"English"}""", File.ReadAllText(Path.Combine(content.Built, "texts", "languages.json")));
@@ -65,7 +63,7 @@ public sealed class TableStepTests
         Assert.Equal(
             [
                 "texts/countries.json(1,3): \"QQ\" is none of the languages that the game knows.",
-                "texts/languages.json(1,3): \"french\" needs words/french/ and journey/french.txt before it can be offered.",
+                "texts/languages.json(1,3): \"french\" cannot be offered yet: there is no journey/french.",
             ],
             content.Build(new LanguageStep()));
     }

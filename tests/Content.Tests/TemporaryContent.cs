@@ -21,6 +21,10 @@ public sealed class TemporaryContent : IDisposable
         return this;
     }
 
+    /// <summary>Everything that a language needs beside its texts, each file empty.</summary>
+    public TemporaryContent WithLevels(string language) => With($"words/{language}/alphabet.json", "{}")
+        .With($"journey/{language}.txt", "").With($"sayings/{language}/june.txt", "").With($"bonus/{language}.txt", "");
+
     public void Remove(string path) => File.Delete(Path.Combine(_folder, "content", path));
 
     /// <summary>Builds and gives the faults as "file(line,column): message", the file told from the content folder.</summary>

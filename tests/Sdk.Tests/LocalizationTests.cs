@@ -4,6 +4,7 @@ using Tervin.Engine;
 using Tervin.Quassel.Core;
 using Tervin.Quassel.GameData;
 using Tervin.Quassel.Tools;
+using Tervin.Quassel.Tools.Internal;
 using Xunit;
 
 namespace Velk.Tests.Sdk;
@@ -73,6 +74,26 @@ public sealed class LocalizationTests
         Localization.SetLanguage(Language.Turkish);
 
         Assert.Equal([expected, "Play"], [shown.Value, closed.Value]);
+    }
+
+    [Theory]
+    [InlineData(typeof(InternalLocalizedText), "Read the %@ terms")]
+    [InlineData(typeof(InternalPrivacyLocalizedText), "Read the  terms")]
+    [InlineData(typeof(InternalPubLocalizedText), "Read the Tervin terms")]
+    public void The_sdk_s_own_panels_name_the_publisher_or_nobody(Type kind, string expected)
+    {
+        using var run = Start("tr-TR");
+        Resources.Register("texts/sdk", """{"terms":"Read the %@ terms"}""");
+        Resources.Register(nameof(ResourceData), new ResourceData { InternalLocalizationData = new() { [Language.English] = new("texts/sdk") } });
+        Resources.Register(nameof(QuasselData), new QuasselData { PublisherName = "Tervin" });
+
+        var label = new Template<Label>("Terms", (label, ui) =>
+        {
+            var text = (InternalLocalizedText)label.Object.Add(kind);
+            (text._text, text._key) = (label, "terms");
+        }).Instantiate();
+
+        Assert.Equal(expected, label.Text);
     }
 
     static ProgramRun Start(string language, bool follows = true)

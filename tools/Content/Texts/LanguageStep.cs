@@ -15,26 +15,34 @@ public sealed class LanguageStep : IContentStep
     const string List = "texts/languages.json";
     const string Countries = "texts/countries.json";
 
+    /// <summary>The folders in which a language has a file or folder of its own name, beside its texts.</summary>
+    static readonly string[] Parts = ["words", "journey", "sayings", "bonus"];
+
     public IEnumerable<Product> Plan(ContentSource source)
     {
         if (TextStep.Offers(source) is { } list)
         {
-            // A language without words or a journey would have nothing to play.
-            var playable = source.Files("words", "alphabet.json").Select(file => file.Path.Split('/')[1])
-                .Intersect(source.Files("journey", "*.txt").Select(file => file.Name.Split('/')[^1])).ToHashSet();
-            yield return new Product(List, [list, .. source.Files("words", "alphabet.json"), .. source.Files("journey", "*.txt")], () => Catalogue(list, playable));
+            var offers = JsonEntries.Read(list);
+            var found = new List<SourceFile>();
+            var faults = offers.Where(offer => !Enum.TryParse<Language>(offer.Key, ignoreCase: true, out _))
+                .Select(offer => offer.Fault($"\"{offer.Key}\" is none of the languages that the game knows.")).ToList();
+            foreach (var (part, offer) in Parts.SelectMany(part => offers.Select(offer => (part, offer))))
+            {
+                var own = $"{part}/{offer.Key}";
+                if (source.Files(part, "*").FirstOrDefault(file => file.Path.StartsWith(own + '/', StringComparison.Ordinal) || file.Name == own) is { } file)
+                    found.Add(file);
+                else
+                    faults.Add(offer.Fault($"\"{offer.Key}\" cannot be offered yet: there is no {own}."));
+            }
+            yield return new Product(List, [list, .. found], () => Catalogue(offers, faults));
         }
         if (source.Files("texts", "countries.json").FirstOrDefault(file => file.Path == Countries) is { } countries)
             yield return new Product("LangFiles/countries.json", [countries], () => Spoken(countries));
     }
 
-    static byte[] Catalogue(SourceFile list, HashSet<string> playable)
+    static byte[] Catalogue(IReadOnlyList<JsonEntry> offers, List<Fault> faults)
     {
-        var offers = JsonEntries.Read(list);
-        ContentException.ThrowIfAny([.. offers.Where(offer => !Enum.TryParse<Language>(offer.Key, ignoreCase: true, out _))
-            .Select(offer => offer.Fault($"\"{offer.Key}\" is none of the languages that the game knows."))
-            .Concat(offers.Where(offer => !playable.Contains(offer.Key))
-                .Select(offer => offer.Fault($"\"{offer.Key}\" needs words/{offer.Key}/ and journey/{offer.Key}.txt before it can be offered.")))]);
+        ContentException.ThrowIfAny(faults);
         return JsonSerializer.SerializeToUtf8Bytes(offers.ToDictionary(offer => offer.Key, offer => offer.Value), JsonText.Compact);
     }
 
