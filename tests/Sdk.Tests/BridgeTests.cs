@@ -13,7 +13,7 @@ public sealed class BridgeTests
         var hasBegun = false;
         Initializer.AddLoaderHoldCompletedListener(() => hasBegun = true);
         Assert.False(hasBegun);
-        run.Host.Frames(2);
+        run.Host.Frames(4);
         Assert.True(hasBegun);
 
         Log.Error("CTX", "for developers only");

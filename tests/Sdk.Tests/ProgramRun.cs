@@ -15,6 +15,8 @@ sealed class ProgramRun(bool isDevelopment = false, bool isOnline = true, string
     static AppDefinition Define(Action? beforeStart)
     {
         var program = new AppDefinition { Scenes = [new SceneDefinition("First", static _ => { }), new SceneDefinition("Second", static _ => { })] };
+        // The content of a game would bring it.
+        program.BeforeFirstPicture.Add(static () => Resources.Register("QuasselRemoteDefaults", ""));
         if (beforeStart != null)
             program.BeforeFirstPicture.Add(beforeStart);
         Tervin.Quassel.Sdk.AddTo(program);

@@ -13,6 +13,8 @@ sealed class RecordedAnalytics : BaseAnalyticsManager
 
     public override void SetUserProperty(string name, string? value) => Lines.Add($"{name} = {value}");
 
+    public override void SetUserId(string userId) => Lines.Add($"user {userId}");
+
     public override void SetCustomKey(string key, string value) => Lines.Add($"{key}: {value}");
 
     public override void LogException(Exception exception) => Lines.Add(exception.GetType().Name);
@@ -21,4 +23,16 @@ sealed class RecordedAnalytics : BaseAnalyticsManager
 
     public override void LogEvent(string eventName, EventParam[] parameters) =>
         Lines.Add(string.Join(' ', parameters.Select(parameter => $"{parameter.Key}={parameter.Value}").Prepend(eventName)));
+
+    public override string GetServiceLog() => "";
+
+    public override string GetAppId() => "";
+
+    public override void LogIAPEvent(string transactionId, string name, float localRevenue, string localCurrency, float usdRevenue, int purchaseCount) =>
+        Lines.Add($"purchase {name}");
+
+    public override void LogAdImpressionEvent(string platform, string source, string adUnitName, string format, double? value, string currency) =>
+        Lines.Add($"ad {source}");
+
+    protected override void InitInternal() => RemoteConfigManager.Init();
 }

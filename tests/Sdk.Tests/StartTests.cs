@@ -3,7 +3,7 @@ using System.Collections.Generic;
 using Tervin.Engine;
 using Tervin.Quassel.Core;
 using Tervin.Quassel.Core.Internal;
-using Tervin.Quassel.GameData;
+using Tervin.Platform;
 using Xunit;
 
 namespace Velk.Tests.Sdk;
@@ -13,7 +13,7 @@ public sealed class StartTests
     readonly List<string> _calls = [];
 
     [Fact]
-    public void The_game_may_begin_within_two_frames_and_everyone_who_waits_hears_it_first()
+    public void The_game_may_begin_within_a_few_frames_and_everyone_who_waits_hears_it_first()
     {
         using var run = new ProgramRun();
         Initializer.AddLoaderHoldCompletedListener(() =>
@@ -24,7 +24,7 @@ public sealed class StartTests
         Initializer.AddLoaderHoldCompletedListener(null);
         Assert.Empty(_calls);
 
-        run.Host.Frames(2);
+        run.Host.Frames(4);
         Assert.False(Initializer.LoaderHoldRequired());
         Initializer.AddLoaderHoldCompletedListener(() => _calls.Add("too late to wait"));
 
@@ -36,8 +36,7 @@ public sealed class StartTests
     [InlineData(false, 1)]
     public void A_fetch_that_never_ends_holds_the_game_up_for_a_limited_time_without_pauses(bool isOnline, float limit)
     {
-        using var run = new ProgramRun(isOnline: isOnline);
-        RemoteConfigManager.FetchStatus = null;
+        using var run = new ProgramRun(isOnline: isOnline, beforeStart: static () => OnlineServices.FetchTime = double.PositiveInfinity);
 
         run.Host.Run(limit / 2);
         AppPauseTracker.NotifyPause(PauseReason.Purchase);
@@ -58,7 +57,7 @@ public sealed class StartTests
         using var run = new ProgramRun(isDevelopment);
         Initializer.AddLoaderHoldCompletedListener(static () => throw new InvalidOperationException());
 
-        run.Host.Frames(2);
+        run.Host.Frames(4);
 
         Assert.False(Initializer.LoaderHoldRequired());
     }

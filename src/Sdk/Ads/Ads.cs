@@ -11,6 +11,8 @@ public static class Ads
     /// <summary>How many levels a player finishes before banners appear.</summary>
     public static int BannerMinimumLevel => RemoteConfigManager.GetJsonClass(BannerKey, new BannerConfig(), QuasselJson.BINDING_FLAGS).bannerMinLevel;
 
+    public static IRewardedInter RewardedInter { get; } = new RewardedInterPlaceholder();
+
     internal static void EarlyInit()
     {
     }

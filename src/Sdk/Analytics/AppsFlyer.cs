@@ -3,6 +3,10 @@ namespace Tervin.Quassel.GameData;
 /// <summary>Reports installs and purchases to install attribution.</summary>
 public static class AppsFlyer
 {
+    public static void LogEvent(string eventName)
+    {
+    }
+
     internal static void EarlyInit()
     {
     }

@@ -3,6 +3,10 @@ namespace Tervin.Quassel.GameData;
 /// <summary>The social network's events and login.</summary>
 public static class FacebookSDK
 {
+    public static void LogEvent(string name)
+    {
+    }
+
     internal static void Init()
     {
     }

@@ -1,54 +1,91 @@
 using System;
+using System.Collections.Generic;
+using System.Globalization;
 using System.Reflection;
 using Tervin.Engine;
+using Tervin.Platform;
+using Tervin.Quassel.GameData.Internal;
 using Tervin.Quassel.Tools;
 
 namespace Tervin.Quassel.GameData;
 
 /// <summary>Answers for every value that can be changed without a new version of the program.</summary>
-public static class RemoteConfigManager
+public static partial class RemoteConfigManager
 {
-    static Action? _onFetchSucceeded;
+    const BindingFlags AllMembers = QuasselJson.BINDING_FLAGS;
 
-    static RemoteConfigManager() => App.Ended += static () =>
-    {
-        _onFetchSucceeded = null;
-        FetchStatus = null;
-    };
+    static BaseRemoteConfigManager? _instance;
 
-    /// <summary>None until the first fetch has ended, then whether it succeeded.</summary>
-    public static bool? FetchStatus { get; internal set; }
+    static RemoteConfigManager() => App.Ended += static () => _instance = null;
 
-    /// <summary>Calls after every successful fetch.</summary>
-    public static void AddFetchListener(Action action) => _onFetchSucceeded += action;
+    internal static BaseRemoteConfigManager Instance =>
+        _instance ??= OnlineServices.AreInstalled ? new FirebaseRemoteConfigManager() : new RemoteConfigManagerPlaceholder();
+
+    public static bool GetBoolValue(RCInternal key, bool defaultValue) => GetBoolValue(key.ToString(), defaultValue);
+
+    public static int GetIntValue(RCInternal key, int defaultValue) => GetIntValue(key.ToString(), defaultValue);
+
+    public static float GetFloatValue(RCInternal key, float defaultValue) => GetFloatValue(key.ToString(), defaultValue);
 
     public static string? GetStringValue(RCInternal key, string? defaultValue) => GetStringValue(key.ToString(), defaultValue);
 
-    /// <summary>The value read into a new record, or the default when it is missing or cannot be read.</summary>
-    public static T GetJsonClass<T>(RCInternal key, T defaultValue, BindingFlags bindingFlags = QuasselJson.BINDING_FLAGS) =>
+    public static T[]? GetJsonArray<T>(RCInternal key, T[]? defaultValue) => GetJsonArray(key.ToString(), defaultValue);
+
+    public static JsonObject[]? GetJsonArray(RCInternal key, JsonObject[]? defaultValue) => GetJsonArray(key.ToString(), defaultValue);
+
+    public static Dictionary<string, T>? GetJsonDictionary<T>(RCInternal key, Dictionary<string, T>? defaultValue) =>
+        GetJsonDictionary(key.ToString(), defaultValue);
+
+    public static Dictionary<string, JsonObject>? GetJsonDictionary(RCInternal key, Dictionary<string, JsonObject>? defaultValue) =>
+        GetJsonDictionary(key.ToString(), defaultValue);
+
+    public static T GetJsonClass<T>(RCInternal key, T defaultValue, BindingFlags bindingFlags = AllMembers) =>
         GetJsonClass(key.ToString(), defaultValue, bindingFlags);
 
-    internal static void EarlyInit()
+    internal static bool GetBoolValue(string key, bool defaultValue)
     {
+        if (Instance.GetValue(key) is not { } text)
+            return defaultValue;
+        var value = text.AsSpan().Trim();
+        return value.Equals("true", StringComparison.OrdinalIgnoreCase) || value.Equals("on", StringComparison.OrdinalIgnoreCase) || value is "1";
     }
 
-    // There is nowhere to fetch from, and whoever waits for the fetch must hear so.
-    internal static void Init() => FetchStatus = false;
+    internal static int GetIntValue(string key, int defaultValue) =>
+        int.TryParse(Instance.GetValue(key), NumberStyles.Integer, CultureInfo.InvariantCulture, out var value) ? value : defaultValue;
 
-    internal static string? GetStringValue(string key, string? defaultValue) =>
-        RemoteConfigPanel.ModifiedParametersDict.TryGetValue(key, out var value) ? value : defaultValue;
+    internal static float GetFloatValue(string key, float defaultValue) =>
+        float.TryParse(Instance.GetValue(key), NumberStyles.Any, CultureInfo.InvariantCulture, out var value) ? value : defaultValue;
 
-    internal static T GetJsonClass<T>(string key, T defaultValue, BindingFlags bindingFlags)
+    internal static string? GetStringValue(string key, string? defaultValue) => Instance.GetValue(key) ?? defaultValue;
+
+    internal static T[]? GetJsonArray<T>(string key, T[]? defaultValue) => Read(key, defaultValue, "<GetJsonArray>", AllMembers);
+
+    internal static JsonObject[]? GetJsonArray(string key, JsonObject[]? defaultValue) => Read(key, defaultValue, "<GetJsonArray>", AllMembers);
+
+    internal static Dictionary<string, T>? GetJsonDictionary<T>(string key, Dictionary<string, T>? defaultValue) =>
+        Read(key, defaultValue, "<GetJsonDictionary>", AllMembers);
+
+    internal static Dictionary<string, JsonObject>? GetJsonDictionary(string key, Dictionary<string, JsonObject>? defaultValue) =>
+        Read(key, defaultValue, "<GetJsonDictionary>", AllMembers);
+
+    /// <summary>The value read into a new record, or the default when it is missing or cannot be read.</summary>
+    internal static T GetJsonClass<T>(string key, T defaultValue, BindingFlags bindingFlags) => Read(key, defaultValue, "<GetJsonClass>", bindingFlags);
+
+    static T Read<T>(string key, T defaultValue, string getter, BindingFlags bindingFlags)
     {
-        if (GetStringValue(key, null) is not { } json)
+        if (Instance.GetValue(key) is not { } json)
             return defaultValue;
         try
         {
-            return QuasselJson.Deserialize<T>(json, bindingFlags) ?? defaultValue;
+            if (QuasselJson.Deserialize<T>(json, bindingFlags) is { } value)
+                return value;
         }
-        catch (Exception exception) when (exception is FormatException or InvalidCastException)
+        catch (Exception)
         {
+            // Whoever wrote the value may have written anything: play goes on with what the program brought.
             return defaultValue;
         }
+        Analytics.CrashlyticsLog($"{getter} Deserialized value is null: {key}: {json}");
+        return defaultValue;
     }
 }

@@ -1,5 +1,6 @@
 using Tervin.Engine;
 using Tervin.Quassel.Core.Internal;
+using Tervin.Quassel.GameData.Internal;
 
 namespace Tervin.Quassel;
 
@@ -8,8 +9,10 @@ public static class Sdk
 {
     public static void AddTo(AppDefinition program)
     {
+        program.BeforeFirstPicture.Add(LoadTimer.Start);
         program.BeforeFirstPicture.Add(Initializer.SplashInitializeSystems);
         program.BeforeFirstScene.Add(Initializer.EarlyInitializeSystems);
         program.AfterFirstScene.Add(Initializer.LateInitializeSystems);
+        program.AfterFirstScene.Add(LoadTimer.Stop);
     }
 }

@@ -1,0 +1,77 @@
+using System;
+using System.IO;
+using System.Text;
+using System.Threading.Tasks;
+using Tervin.Engine;
+
+namespace Tervin.Platform;
+
+/// <summary>A file in the data folder that grows line by line up to a size; then the older half makes room.</summary>
+sealed class ReportFile
+{
+    const int LargestSize = 1 << 20;
+
+    readonly string _path;
+    readonly StringBuilder _waiting = new();
+    Task? _writing;
+
+    public ReportFile(string name)
+    {
+        _path = Path.Combine(DataFolder.Path, name);
+        App.Closing += Flush;
+        App.Ended += End;
+    }
+
+    public void Write(string line)
+    {
+        lock (_waiting)
+        {
+            _waiting.Append($"{Clock.UtcNow:yyyy-MM-ddTHH:mm:ss.fffZ} ").Append(line.ReplaceLineEndings("\\n")).Append('\n');
+            _writing ??= Task.Run(WriteLater);
+        }
+    }
+
+    /// <summary>Writes now what still waits, as when the program is about to end.</summary>
+    public void Flush()
+    {
+        lock (_waiting)
+        {
+            if (_waiting.Length == 0)
+                return;
+            Append(_waiting.ToString());
+            _waiting.Clear();
+        }
+    }
+
+    void End()
+    {
+        App.Ended -= End;
+        Flush();
+    }
+
+    async Task WriteLater()
+    {
+        await Task.Delay(500).ConfigureAwait(false);
+        lock (_waiting)
+            _writing = null;
+        Flush();
+    }
+
+    // Reports are worth nothing to the player: a disk that refuses them must not disturb play.
+    void Append(string lines)
+    {
+        try
+        {
+            if (File.Exists(_path) && new FileInfo(_path).Length > LargestSize)
+            {
+                var old = File.ReadAllText(_path);
+                File.WriteAllText(_path, old[(old.IndexOf('\n', old.Length / 2) + 1)..]);
+            }
+            File.AppendAllText(_path, lines);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            ConsoleLog.Warning($"{_path} cannot be written: {exception.Message}");
+        }
+    }
+}
