@@ -1,0 +1,47 @@
+using System;
+using System.Diagnostics;
+using System.IO;
+using Tervin.Engine;
+using Tervin.Trellan.Look;
+using Velk.Title;
+
+namespace Velk.Bench;
+
+/// <summary>Prints every figure that the engine has a goal for, each beside its reference in the same run.</summary>
+static class Goals
+{
+    const int IdleFrames = 1000;
+
+    public static int Run(string[] arguments)
+    {
+        var missed = BoardFrame.Run([]) + Views.Run([]) + MeasureIdleMenu();
+        // The window's figures need a screen.
+        missed += Window.Run([]) + Start.Run([]);
+        Console.WriteLine(missed == 0 ? "every goal is met" : "a goal is missed");
+        return missed == 0 ? 0 : 1;
+    }
+
+    static int MeasureIdleMenu()
+    {
+        var data = Directory.CreateTempSubdirectory("velk").FullName;
+        var program = new AppDefinition { Scenes = [new SceneDefinition("Menu", static _ => Build(new Ui(TitleScreen.Template.Instantiate().Object)))] };
+        using var host = new HeadlessHost(program, new AppOptions { DataFolder = data });
+        host.Run(5);
+
+        var start = Stopwatch.GetTimestamp();
+        host.Frames(IdleFrames);
+        var milliseconds = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        host.Dispose();
+        Directory.Delete(data, recursive: true);
+        Console.WriteLine($"{IdleFrames} idle frames of a menu without a window: {milliseconds:F1} ms (goal 1000)");
+        return milliseconds < 1000 ? 0 : 1;
+    }
+
+    static void Build(Ui ui)
+    {
+        for (var i = 0; i < 8; i++)
+            ui.EventLabel(Icons.Boat, Vista.Lake, "1d 4h").At(i % 2 == 0 ? -144 : 144, 100 - i / 2 * 70);
+        ui.PrimaryButton("Level 57").At(0, -190);
+        ui.Counter(Icons.Coin, "1 250").At(Corner.TopLeft, 60, -30);
+    }
+}
