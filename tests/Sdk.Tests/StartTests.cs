@@ -1,9 +1,9 @@
 using System;
 using System.Collections.Generic;
 using Tervin.Engine;
+using Tervin.Platform;
 using Tervin.Quassel.Core;
 using Tervin.Quassel.Core.Internal;
-using Tervin.Platform;
 using Xunit;
 
 namespace Velk.Tests.Sdk;
