@@ -9,6 +9,7 @@ static class ExampleTemplates
 {
     static readonly Color Ink = Color.Hex("24394A");
     static readonly Color Paper = Color.Hex("FFF9EC");
+    static readonly Color Sand = Color.Hex("D3BC90");
     static readonly Color Persimmon = Color.Hex("E25A33");
     static readonly Vector2 Middle = new(0.5f);
     static readonly Vector2 Top = new(0.5f, 1);
@@ -44,21 +45,30 @@ static class ExampleTemplates
         return label;
     }
 
+    // What is raised shows its lower edge: the same shape, a little deeper.
+    static Shape Block(this Ui ui, string name, Vector2 size, float radius, Color color)
+    {
+        var shape = ui.Add<Shape>(name);
+        shape.Transform.Pin(Middle, new Vector2(0, 5), size);
+        shape.Radius = radius;
+        shape.Color = color;
+        return shape;
+    }
+
     static Ui Card(this Ui ui, Vector2 anchor, Vector2 position, Vector2 size)
     {
-        var card = ui.Add<Shape>("Card");
-        card.Transform.Pin(anchor, position, size);
-        card.Color = Paper;
-        card.Radius = 24;
-        return ui.In(card);
+        var edge = ui.Block("Card", size, radius: 24, Sand);
+        edge.Transform.Pin(anchor, position, size);
+        return ui.In(ui.In(edge).Block("Face", size, radius: 24, Paper));
     }
 
     static Button Button(this Ui ui, string text, Vector2 anchor, Vector2 position)
     {
-        var face = ui.Add<Shape>("Button");
-        face.Transform.Pin(anchor, position, new Vector2(220, 56));
-        face.Radius = 20;
-        var button = face.Add<Button>();
+        var size = new Vector2(220, 52);
+        var edge = ui.Block("Button", size, radius: 20, Persimmon.Times(0.7f));
+        edge.Transform.Pin(anchor, position, size);
+        var face = ui.In(edge).Block("Face", size, radius: 20, Color.White);
+        var button = edge.Add<Button>();
         button.Transition = new ColorTransition(face) { Normal = Persimmon, Pressed = Persimmon.Times(0.85f) };
         ui.In(face).Text(Middle, Vector2.Zero, size: 19).Color = Color.White;
         button.Object.GetInChildren<Label>()!.Text = text;
