@@ -33,6 +33,33 @@ public sealed class AnalyticsTests
             lines[^5..]);
     }
 
+    [Theory]
+    [InlineData(""" "QZL_user_property_configs": {"level": {"targetEvents": null}, "coins": null} """)]
+    [InlineData(""" "QZL_user_property_configs": {"level": {"targetEvents": [null]}} """)]
+    [InlineData(""" "QZL_event_param_rate_test_config": {"played": {"mode": null}} """)]
+    [InlineData(""" "QZL_event_param_rate_test_config": {"played": {"mode": [null, {"value": null, "rate": 0}]}} """)]
+    [InlineData(""" "QZL_event_param_rate_test_config": {"played": null} """)]
+    public void Gaps_in_the_remote_values_keep_no_event_from_being_sent(string values)
+    {
+        using var run = Start(values);
+        run.Host.Frames(10);
+        Analytics.LogEvent("played", [new("mode", "Daily")]);
+
+        Assert.Contains("event played mode=Daily", Report(run, "analytics.log"));
+    }
+
+    [Fact]
+    public void The_first_start_is_reported_whatever_share_of_the_players_sends_events()
+    {
+        using var run = Start(""" "something": 1 """, """QZL_event_sample_rate∫{"default": 0}""");
+        run.Host.Frames(10);
+        Analytics.LogEvent("played");
+
+        var lines = Report(run, "analytics.log");
+        Assert.Single(lines, static line => line.StartsWith("event device_id_hash id="));
+        Assert.DoesNotContain(lines, static line => line.StartsWith("event played"));
+    }
+
     [Fact]
     public void Development_builds_send_nothing()
     {
@@ -122,8 +149,12 @@ public sealed class AnalyticsTests
         Assert.Equal(["key last_quassel_event_1=d", "key last_quassel_event_2=c", "key last_quassel_event_3=b"], Report(run, "crashes.log")[^3..]);
     }
 
-    static ProgramRun Start(string file) =>
-        new(beforeStart: () => File.WriteAllText(Path.Combine(DataFolder.Path, "remote-config.json"), $"{{ {file} }}"));
+    static ProgramRun Start(string file, string defaults = "") =>
+        new(beforeStart: () =>
+        {
+            File.WriteAllText(Path.Combine(DataFolder.Path, "remote-config.json"), $"{{ {file} }}");
+            Resources.Register("QuasselRemoteDefaults", defaults);
+        });
 
     // The lines without their times, as they stand on the disk once the program has closed.
     static string[] Report(ProgramRun run, string name)

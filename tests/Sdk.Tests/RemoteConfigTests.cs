@@ -76,20 +76,34 @@ public sealed class RemoteConfigTests
         Assert.Equal(expected, RemoteConfigManager.GetStringValue("key", null));
     }
 
-    [Fact]
-    public void What_was_fetched_serves_the_next_start_without_a_service()
+    [Theory]
+    [InlineData(FetchOutcome.Failure)]
+    [InlineData(FetchOutcome.Empty)]
+    public void What_was_fetched_serves_every_start_until_the_service_has_values_again(FetchOutcome later)
     {
         const string lines = "{\n  \"list\": [1,\n 2]\n}";
 
         var outcome = FetchOutcome.Success;
         using var run = Start($"\"first\": {lines}, \"number\": 2.5, \"word\": \"two\\nlines\"", prepare: () => OnlineServices.Outcome = outcome);
-        run.Restart(() => outcome = FetchOutcome.Failure);
-        run.Host.Frames(10);
+        for (var start = 0; start < 2; start++)
+        {
+            run.Restart(() => outcome = later);
+            run.Host.Frames(10);
+        }
 
         Assert.False(RemoteConfigManager.FetchStatus);
         Assert.Equal(lines, RemoteConfigManager.GetStringValue("first", null));
         Assert.Equal(2.5f, RemoteConfigManager.GetFloatValue("number", 0));
         Assert.Equal("two\nlines", RemoteConfigManager.GetStringValue("word", null));
+    }
+
+    [Fact]
+    public void A_file_saved_by_an_editor_that_marks_its_encoding_is_read()
+    {
+        using var run = Start(prepare: static () =>
+            File.WriteAllText(Path.Combine(DataFolder.Path, "remote-config.json"), "{\"key\": \"ü\"}", System.Text.Encoding.UTF8));
+
+        Assert.Equal("ü", RemoteConfigManager.GetStringValue("key", null));
     }
 
     [Fact]

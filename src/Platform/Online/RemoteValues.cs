@@ -68,8 +68,11 @@ public sealed class RemoteValues
     }
 
     // A text stands for itself, anything else for its JSON.
-    static Dictionary<string, string> Parse(byte[] file)
+    static Dictionary<string, string> Parse(ReadOnlySpan<byte> file)
     {
+        // Some editors begin a file with a mark of its encoding, which is no JSON.
+        if (file.StartsWith(Encoding.UTF8.Preamble))
+            file = file[Encoding.UTF8.Preamble.Length..];
         var values = new Dictionary<string, string>();
         var reader = new Utf8JsonReader(file, new JsonReaderOptions { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true });
         reader.Read();
@@ -83,7 +86,7 @@ public sealed class RemoteValues
             var isText = reader.TokenType == JsonTokenType.String;
             var text = isText ? reader.GetString()! : "";
             reader.Skip();
-            values[key] = isText ? text : Encoding.UTF8.GetString(file, start, (int)reader.BytesConsumed - start);
+            values[key] = isText ? text : Encoding.UTF8.GetString(file[start..(int)reader.BytesConsumed]);
         }
         return values;
     }

@@ -1,6 +1,7 @@
 using System;
 using System.IO;
 using System.Text;
+using System.Threading;
 using System.Threading.Tasks;
 using Tervin.Engine;
 
@@ -13,6 +14,7 @@ sealed class ReportFile
 
     readonly string _path;
     readonly StringBuilder _waiting = new();
+    readonly Lock _file = new();
     Task? _writing;
 
     public ReportFile(string name)
@@ -34,12 +36,17 @@ sealed class ReportFile
     /// <summary>Writes now what still waits, as when the program is about to end.</summary>
     public void Flush()
     {
-        lock (_waiting)
+        // The file has a lock of its own, so that a slow disk never holds up whoever reports.
+        lock (_file)
         {
-            if (_waiting.Length == 0)
-                return;
-            Append(_waiting.ToString());
-            _waiting.Clear();
+            string lines;
+            lock (_waiting)
+            {
+                lines = _waiting.ToString();
+                _waiting.Clear();
+            }
+            if (lines != "")
+                Append(lines);
         }
     }
 

@@ -16,7 +16,8 @@ public static class EventRate
 
     static Dictionary<string, int> _FirebaseRateDict = [];
     static Dictionary<string, int> _AppsflyerRateDict = [];
-    static Dictionary<string, Dictionary<string, List<ParamRate>>> _ParamRateDict = [];
+    // Whoever writes the remote values may leave any part out as null.
+    static Dictionary<string, Dictionary<string, List<ParamRate?>?>?> _ParamRateDict = [];
 
     static EventRate() => App.Ended += static () =>
     {
@@ -72,14 +73,14 @@ public static class EventRate
 
     static bool CheckEventParams(string eventName, EventParam[] eventParams)
     {
-        if (!_ParamRateDict.TryGetValue(eventName, out var rates))
+        if (_ParamRateDict.GetValueOrDefault(eventName) is not { } rates)
             return true;
         foreach (var (key, value) in eventParams)
         {
-            if (!rates.TryGetValue(key, out var valueRates))
+            if (rates.GetValueOrDefault(key) is not { } valueRates)
                 continue;
             var text = Convert.ToString(value, CultureInfo.InvariantCulture) ?? "";
-            if (valueRates.Find(rate => rate.value == text || CheckMatch(text, rate.value)) is { } found && !UserData.GroupIncludes(found.rate))
+            if (valueRates.Find(rate => rate?.value is { } wanted && (wanted == text || CheckMatch(text, wanted))) is { } found && !UserData.GroupIncludes(found.rate))
                 return false;
         }
         return true;

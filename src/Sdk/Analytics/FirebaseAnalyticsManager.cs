@@ -149,7 +149,7 @@ sealed class FirebaseAnalyticsManager : BaseAnalyticsManager
             LogException(exception);
     }
 
-    protected override void InitInternal() => FirebaseSDK.Init();
+    protected override void InitInternal() => FirebaseSDK.Init(_events);
 
     // The service takes whole numbers, fractions and texts; anything else goes as JSON.
     List<KeyValuePair<string, object>> Convert(string eventName, EventParam[] parameters)

@@ -3,6 +3,7 @@ using System.Collections;
 using Tervin.Engine;
 using Tervin.Platform;
 using Tervin.Quassel.Core;
+using Tervin.Quassel.Core.Internal;
 using Tervin.Quassel.Tools;
 using Tervin.Quassel.Tools.Internal;
 
@@ -36,13 +37,13 @@ static class FirebaseSDK
             _onInitialized -= listener;
     }
 
-    public static void Init()
+    public static void Init(EventCollector events)
     {
         Log.InfoSilent(Tag.DATA, "Firebase trying to initialize");
-        CoroutineManager.Invoke(CheckDependencies());
+        CoroutineManager.Invoke(CheckDependencies(events));
     }
 
-    static IEnumerator CheckDependencies()
+    static IEnumerator CheckDependencies(EventCollector events)
     {
         yield return null;
         if (OnlineServices.Obstacle is { } obstacle)
@@ -53,18 +54,19 @@ static class FirebaseSDK
         }
         else
         {
-            Start();
+            Start(events);
         }
         _onInitialized.SafeInvoke(InitializationStatus == true);
         _onInitialized = null;
     }
 
-    static void Start()
+    static void Start(EventCollector events)
     {
         Log.InfoSilent(Tag.DATA, "Successfully initialized Firebase");
         InitializationStatus = true;
-        if (SessionTracker.IsFirstOpen)
-            Analytics.LogEvent("device_id_hash", [new EventParam("id", Hash.GetSHA256Hash(OnlineServices.InstallationId))]);
+        // Straight to the service: every installation counts, whatever share of the players sends events.
+        if (SessionTracker.IsFirstOpen && !Initializer.IsDebug)
+            events.LogEvent("device_id_hash", [new("id", Hash.GetSHA256Hash(OnlineServices.InstallationId))]);
         RemoteConfigManager.Init();
         Analytics.SubmitQueuedObjects();
         Analytics.SetUserProperty("installation_id", OnlineServices.InstallationId);

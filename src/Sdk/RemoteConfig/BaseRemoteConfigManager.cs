@@ -72,7 +72,9 @@ abstract partial class BaseRemoteConfigManager
         yield return null;
         while (FetchStatus == null)
             yield return null;
-        SaveLastFetchedValues(SerializeLastFetchedValues());
+        // A fetch without values must not take away those that serve until the next one.
+        if (FetchStatus == true)
+            SaveLastFetchedValues(SerializeLastFetchedValues());
         InvokeCallbacks();
     }
 
