@@ -1,3 +1,4 @@
+using System;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -8,15 +9,17 @@ namespace Tervin.Engine;
 sealed unsafe class MemorySurface(SDL_Window* window) : DrawingSurface
 {
     SKSurface? _surface;
-    SDL_Surface* _pixels;
+    (IntPtr Pixels, int Width, int Height) _memory;
 
     public override SKCanvas Begin(int width, int height)
     {
         var pixels = SDL_GetWindowSurface(window);
-        if (_surface == null || pixels != _pixels)
+        // A new size brings new memory, though often at the address of the old description.
+        var memory = (pixels->pixels, pixels->w, pixels->h);
+        if (_surface == null || memory != _memory)
         {
             _surface?.Dispose();
-            _pixels = pixels;
+            _memory = memory;
             _surface = SKSurface.Create(new SKImageInfo(pixels->w, pixels->h, SKColorType.Bgra8888, SKAlphaType.Opaque), pixels->pixels, pixels->pitch);
         }
         return _surface.Canvas;
