@@ -26,9 +26,8 @@ static class BoardFrame
 
     static bool Measure(float scale, string? folder)
     {
-        var data = Directory.CreateTempSubdirectory("velk").FullName;
         var (width, height) = ((int)(Screen.Reference.X * scale), (int)(Screen.Reference.Y * scale));
-        using var host = new HeadlessHost(new AppDefinition(), new AppOptions { DataFolder = data }, width, height);
+        using var host = new HeadlessHost(new AppDefinition(), new AppOptions(), width, height);
         var scene = new BoardScene();
         var bare = new BareBoard(width, height);
         using var ours = SKSurface.Create(new SKImageInfo(width, height));
@@ -77,8 +76,6 @@ static class BoardFrame
 
         Console.WriteLine($"{scale}x: frame {frame:F2} ms, bare loop {loop:F2} ms, ratio {frame / loop:F2}; finger to picture {drag:F2} ms; "
             + $"idle {idle / 1000.0:F1} bytes a frame, drawing {drawing}; pictures differ by {difference:F2} of 255");
-        host.Dispose();
-        Directory.Delete(data, recursive: true);
         return frame / loop <= 1.15 && drag < 8 && idle == 0 && difference < 1;
     }
 

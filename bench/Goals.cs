@@ -1,6 +1,5 @@
 using System;
 using System.Diagnostics;
-using System.IO;
 using Tervin.Engine;
 using Tervin.Trellan.Look;
 using Velk.Title;
@@ -23,16 +22,13 @@ static class Goals
 
     static int MeasureIdleMenu()
     {
-        var data = Directory.CreateTempSubdirectory("velk").FullName;
         var program = new AppDefinition { Scenes = [new SceneDefinition("Menu", static _ => Build(new Ui(TitleScreen.Template.Instantiate().Object)))] };
-        using var host = new HeadlessHost(program, new AppOptions { DataFolder = data });
+        using var host = new HeadlessHost(program, new AppOptions());
         host.Run(5);
 
         var start = Stopwatch.GetTimestamp();
         host.Frames(IdleFrames);
         var milliseconds = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-        host.Dispose();
-        Directory.Delete(data, recursive: true);
         Console.WriteLine($"{IdleFrames} idle frames of a menu without a window: {milliseconds:F1} ms (goal 1000)");
         return milliseconds < 1000 ? 0 : 1;
     }

@@ -13,18 +13,14 @@ static class RemoteValues
 
     public static int Run(string[] arguments)
     {
-        var folder = Directory.CreateTempSubdirectory("velk").FullName;
         ConsoleLog.Output = TextWriter.Null;
         var program = new AppDefinition { Scenes = [new SceneDefinition("Empty", static _ => { })] };
         Tervin.Quassel.Sdk.AddTo(program);
-        using (var host = new HeadlessHost(program, new AppOptions { DataFolder = folder }))
-        {
-            host.Frames(10);
-            Measure("a fetched number", static () => RC.QZL_rc_fetch_interval.GetIntValue());
-            Measure("a packaged text", static () => RC.level_type_config.GetStringValue());
-            Measure("a missing key", static () => RC.race_config.GetBoolValue());
-        }
-        Directory.Delete(folder, recursive: true);
+        using var host = new HeadlessHost(program, new AppOptions());
+        host.Frames(10);
+        Measure("a fetched number", static () => RC.QZL_rc_fetch_interval.GetIntValue());
+        Measure("a packaged text", static () => RC.level_type_config.GetStringValue());
+        Measure("a missing key", static () => RC.race_config.GetBoolValue());
         return 0;
     }
 

@@ -22,7 +22,6 @@ static class Services
     public static int Run(string[] arguments)
     {
         ConsoleLog.Output = TextWriter.Null;
-        var data = Directory.CreateTempSubdirectory("velk");
         var program = new AppDefinition { Scenes = [new SceneDefinition("Bench", BuildScene)] };
         program.BeforeFirstScene.Add(static () => Resources.Register("BootstrapContext", Holding(static c =>
         {
@@ -30,12 +29,9 @@ static class Services
             c.RegisterEvent<News>();
         })));
         program.BeforeFirstScene.Add(RootContextCreator.LoadContexts);
-        using (var host = new HeadlessHost(program, new AppOptions { DataFolder = data.FullName }))
-        {
-            host.Frames(2);
-            Measure(host);
-        }
-        data.Delete(recursive: true);
+        using var host = new HeadlessHost(program, new AppOptions());
+        host.Frames(2);
+        Measure(host);
         return _isClean ? 0 : 1;
     }
 

@@ -1,6 +1,5 @@
 using System;
 using System.Diagnostics;
-using System.IO;
 using SkiaSharp;
 using Tervin.Engine;
 using Tervin.Palvo.View;
@@ -35,15 +34,12 @@ static class Views
 
     public static int Run(string[] arguments)
     {
-        var data = Directory.CreateTempSubdirectory("velk").FullName;
-        using var host = new HeadlessHost(new AppDefinition(), new AppOptions { DataFolder = data });
+        using var host = new HeadlessHost(new AppDefinition(), new AppOptions());
         var canvas = new SceneObject("Canvas");
         canvas.Add<Canvas>();
         var isGood = Measure(Booster, canvas, host);
         isGood &= Measure(Popup, canvas, host);
         MeasurePicture(canvas, host);
-        host.Dispose();
-        Directory.Delete(data, recursive: true);
         return isGood ? 0 : 1;
     }
 

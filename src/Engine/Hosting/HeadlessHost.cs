@@ -1,4 +1,5 @@
 using System;
+using System.IO;
 using System.Numerics;
 using SkiaSharp;
 
@@ -11,13 +12,17 @@ public sealed class HeadlessHost : IDisposable
 
     readonly int _width;
     readonly int _height;
+    readonly string? _ownFolder;
     DateTime _now;
 
+    /// <summary>Starts the program; without a data folder in the options it gets one of its own that goes when it ends.</summary>
     public HeadlessHost(AppDefinition definition, AppOptions options, int width = 375, int height = 667, DateTime? now = null)
     {
         _width = width;
         _height = height;
         _now = now ?? new DateTime(2026, 6, 15, 12, 0, 0, DateTimeKind.Utc);
+        if (options.DataFolder == null)
+            options = options with { DataFolder = _ownFolder = Directory.CreateTempSubdirectory("velk").FullName };
         Computer.Services = Services;
         Screen.Resize(width, height);
         if (!App.Start(definition, options, () => _now))
@@ -98,7 +103,12 @@ public sealed class HeadlessHost : IDisposable
         return bitmap;
     }
 
-    public void Dispose() => App.End();
+    public void Dispose()
+    {
+        App.End();
+        if (_ownFolder != null && Directory.Exists(_ownFolder))
+            Directory.Delete(_ownFolder, recursive: true);
+    }
 
     void Frame(double seconds)
     {

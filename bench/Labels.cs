@@ -6,7 +6,7 @@ using Tervin.Engine;
 namespace Velk.Bench;
 
 /// <summary>Measures a counter that changes, a text that stays, and the same letters drawn by the library alone.</summary>
-static class Text
+static class Labels
 {
     const int Times = 2000;
 
