@@ -74,6 +74,18 @@ public sealed class LifecycleTests
     }
 
     [Fact]
+    public void An_object_that_the_recipe_of_a_scene_keeps_wakes_with_the_scene()
+    {
+        using var program = Start(scene =>
+        {
+            var kept = scene.Add("Kept");
+            kept.Add<Recorder>().Label = "kept";
+            kept.Persist();
+        });
+        Assert.Equal(["kept created", "kept enabled"], Calls);
+    }
+
+    [Fact]
     public void A_failing_hook_stops_nothing_else()
     {
         using var program = Start(scene =>

@@ -45,13 +45,6 @@ public sealed class Picture : FilledGraphic
 
     protected internal override float Overhang => _source is VectorPicture drawing ? OverhangOf(drawing) : 0;
 
-    /// <summary>Gives the object the size at which the picture was drawn.</summary>
-    public void TakeSourceSize()
-    {
-        if (_source != null)
-            Transform.Size = _source.Size;
-    }
-
     protected override void DrawWhole(in Brush brush)
     {
         if (_source == null || brush.Box.IsEmpty)

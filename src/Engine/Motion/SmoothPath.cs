@@ -4,7 +4,7 @@ using System.Numerics;
 namespace Tervin.Engine;
 
 /// <summary>A smooth line through points, measured so that equal shares are equal ways.</summary>
-public sealed class SmoothPath
+sealed class SmoothPath
 {
     const int StepsAPiece = 16;
 

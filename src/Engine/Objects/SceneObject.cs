@@ -203,6 +203,7 @@ public sealed class SceneObject
         End();
         Siblings.Remove(this);
         Parent = null;
+        _scene = null;
         Transform.MarkChanged();
     }
 

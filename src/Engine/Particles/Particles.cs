@@ -28,6 +28,9 @@ public sealed class Particles : Graphic
         set
         {
             _style = value;
+            // Those in the air fly on, so that colour and size can change from burst to burst.
+            if (_particles.Length == value.Most)
+                return;
             _count = 0;
             _particles = new Particle[value.Most];
             _sources = new SKRect[value.Most];

@@ -31,9 +31,6 @@ public static class Resources
             Known[(path, type)] = resource;
     }
 
-    /// <summary>Teaches how a kind of file is read; its path is written without the ending.</summary>
-    public static void AddReader<T>(Func<byte[], T> read, params string[] endings) where T : class => Readers[typeof(T)] = (endings, read);
-
     public static string? Text(string path) => Load<string>(path);
 
     public static byte[]? Bytes(string path) => Load<byte[]>(path);

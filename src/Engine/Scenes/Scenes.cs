@@ -71,13 +71,15 @@ public static class Scenes
         Clear(old);
         if (old.BuildIndex >= 0)
             Tell(Unloaded, old);
+        // Whatever a listener has added to a scene that is gone.
+        Clear(old);
 
         var scene = new Scene(_definitions[index].Name, index) { IsBuilding = true };
         Active = scene;
         Guard.Run(() => _definitions[index].Build(scene));
         scene.IsBuilding = false;
-        // Hooks of an early object may add or remove others at the top.
-        foreach (var root in scene.RootList.ToArray())
+        // Hooks of an early object may add or remove others at the top; the recipe may have given some to the kept ones.
+        foreach (var root in (SceneObject[])[.. Kept.RootList, .. scene.RootList])
             root.Wake();
         Clock.TellLoaded();
         Tell(Loaded, scene);
