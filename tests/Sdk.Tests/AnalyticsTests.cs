@@ -1,4 +1,5 @@
 using System;
+using System.Globalization;
 using System.IO;
 using System.Linq;
 using Tervin.Engine;
@@ -58,6 +59,38 @@ public sealed class AnalyticsTests
         var lines = Report(run, "analytics.log");
         Assert.Single(lines, static line => line.StartsWith("event device_id_hash id="));
         Assert.DoesNotContain(lines, static line => line.StartsWith("event played"));
+    }
+
+    [Fact]
+    public void Reports_look_the_same_in_every_country()
+    {
+        var own = CultureInfo.CurrentCulture;
+        CultureInfo.CurrentCulture = new CultureInfo("th-TH") { NumberFormat = { NumberDecimalSeparator = "," } };
+        try
+        {
+            using var run = new ProgramRun(now: new DateTime(2026, 6, 15, 12, 0, 0, DateTimeKind.Utc));
+            run.Host.Frames(10);
+            Analytics.LogEvent("played", [new("seconds", 2.5)]);
+            run.Host.Close();
+
+            Assert.Matches("2026-06-15T12:00:00.[0-9]{3}Z event played seconds=2.5\n", File.ReadAllText(Path.Combine(run.Folder, "analytics.log")));
+        }
+        finally
+        {
+            CultureInfo.CurrentCulture = own;
+        }
+    }
+
+    [Fact]
+    public void A_fact_that_two_patterns_attach_to_an_event_disturbs_no_log()
+    {
+        using var run = new ProgramRun(isDevelopment: true, beforeStart: static () =>
+            Resources.Register("QuasselRemoteDefaults", """QZL_user_property_configs∫{"level": {"targetEvents": ["played", "p*"]}}"""));
+        run.Host.Frames(10);
+        Analytics.SetUserProperty("level", 4);
+        Analytics.LogEvent("played");
+
+        Assert.Contains("""QUASSEL/DATA: Event is logged: played ({"UP_level":"4"})""", run.SdkLines(LogKind.Ordinary));
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.IO;
+using System.Text;
 using Tervin.Engine;
 using Tervin.Platform;
 using Tervin.Quassel.GameData;
@@ -43,6 +44,8 @@ public sealed class RemoteConfigTests
     [InlineData("""{"default": "x", "variants": [{"value": 7, "conditions": {"level": "<many"}}]}""", "x")]
     [InlineData("""{"default": "x", "variants": [{"value": 7, "conditions": {"unknown": "1"}}]}""", "x")]
     [InlineData("""{"default": "x", "variants": [{"value": 7, "conditio""", "plain")]
+    [InlineData("""{"variants": [{"value": 7, "conditions": {}}]}""", "7")]
+    [InlineData("""{"variants": [{"value": 7, "conditions": {"unknown": "1"}}]}""", "plain")]
     [InlineData("[1, 2]", "plain")]
     [InlineData("", "plain")]
     public void A_variant_goes_to_the_players_who_pass_its_tests_and_a_damaged_one_to_nobody(string variants, string expected)
@@ -81,10 +84,8 @@ public sealed class RemoteConfigTests
     [InlineData(FetchOutcome.Empty)]
     public void What_was_fetched_serves_every_start_until_the_service_has_values_again(FetchOutcome later)
     {
-        const string lines = "{\n  \"list\": [1,\n 2]\n}";
-
         var outcome = FetchOutcome.Success;
-        using var run = Start($"\"first\": {lines}, \"number\": 2.5, \"word\": \"two\\nlines\"", prepare: () => OnlineServices.Outcome = outcome);
+        using var run = Start("\"list\": [1, 2], \"number\": 2.5, \"word\": \"two\\nlines\"", prepare: () => OnlineServices.Outcome = outcome);
         for (var start = 0; start < 2; start++)
         {
             run.Restart(() => outcome = later);
@@ -92,18 +93,26 @@ public sealed class RemoteConfigTests
         }
 
         Assert.False(RemoteConfigManager.FetchStatus);
-        Assert.Equal(lines, RemoteConfigManager.GetStringValue("first", null));
+        Assert.Equal("[1,2]", RemoteConfigManager.GetStringValue("list", null));
         Assert.Equal(2.5f, RemoteConfigManager.GetFloatValue("number", 0));
         Assert.Equal("two\nlines", RemoteConfigManager.GetStringValue("word", null));
     }
 
-    [Fact]
-    public void A_file_saved_by_an_editor_that_marks_its_encoding_is_read()
+    [Theory]
+    [InlineData("utf-8", "{\"key\": \"ü\"}", "ü")]
+    [InlineData("utf-16", "{\"key\": \"ü\"}", "ü")]
+    [InlineData("iso-8859-1", "{\"key\": \"ü\"}", "\uFFFD")]
+    [InlineData("utf-8", "{\"key\": {\n// the \"first\" one\n\"a\": [1, 2,], },}", "{\"a\":[1,2]}")]
+    [InlineData("utf-8", "{\"key\": \"\\ud800\"}", "packaged")]
+    [InlineData("utf-8", "[1]", "packaged")]
+    [InlineData("utf-8", "{\"key\": ", "packaged")]
+    public void However_the_file_was_edited_it_is_read_or_left_out(string encoding, string text, string expected)
     {
-        using var run = Start(prepare: static () =>
-            File.WriteAllText(Path.Combine(DataFolder.Path, "remote-config.json"), "{\"key\": \"ü\"}", System.Text.Encoding.UTF8));
+        using var run = Start(defaults: Records("key", "packaged"), prepare: () =>
+            File.WriteAllText(Path.Combine(DataFolder.Path, "remote-config.json"), text, Encoding.GetEncoding(encoding)));
 
-        Assert.Equal("ü", RemoteConfigManager.GetStringValue("key", null));
+        Assert.Equal(expected != "packaged", RemoteConfigManager.FetchStatus);
+        Assert.Equal(expected, RemoteConfigManager.GetStringValue("key", null));
     }
 
     [Fact]

@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using System.IO;
 using System.Text;
+using System.Text.Encodings.Web;
 using System.Text.Json;
 using Tervin.Engine;
 
@@ -13,7 +14,10 @@ public sealed class RemoteValues
     const string FileName = "remote-config.json";
 
     /// <summary>The first file: one harmless value, since an answer without any would count as a failure.</summary>
-    static readonly byte[] FirstFile = "{\n  \"QZL_rc_fetch_interval\": 12\n}\n"u8.ToArray();
+    const string FirstFile = "{\n  \"QZL_rc_fetch_interval\": 12\n}\n";
+
+    static readonly JsonDocumentOptions Lenient = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
+    static readonly JsonSerializerOptions Plain = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     Dictionary<string, string> _active = [];
 
@@ -56,10 +60,10 @@ public sealed class RemoteValues
         try
         {
             if (!File.Exists(file) && DataFolder.IsWritable)
-                AtomicFile.Write(file, FirstFile);
-            _active = Parse(File.Exists(file) ? File.ReadAllBytes(file) : FirstFile);
+                AtomicFile.Write(file, Encoding.UTF8.GetBytes(FirstFile));
+            _active = Parse(File.Exists(file) ? File.ReadAllText(file) : FirstFile);
         }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or JsonException)
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or JsonException or InvalidOperationException)
         {
             ConsoleLog.Error($"{file} cannot be used: {exception.Message}");
             LastOutcome = FetchOutcome.Failure;
@@ -67,27 +71,13 @@ public sealed class RemoteValues
         }
     }
 
-    // A text stands for itself, anything else for its JSON.
-    static Dictionary<string, string> Parse(ReadOnlySpan<byte> file)
+    // A text stands for itself, anything else for its JSON, without the comments that only the file's readers need.
+    static Dictionary<string, string> Parse(string file)
     {
-        // Some editors begin a file with a mark of its encoding, which is no JSON.
-        if (file.StartsWith(Encoding.UTF8.Preamble))
-            file = file[Encoding.UTF8.Preamble.Length..];
         var values = new Dictionary<string, string>();
-        var reader = new Utf8JsonReader(file, new JsonReaderOptions { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true });
-        reader.Read();
-        if (reader.TokenType != JsonTokenType.StartObject)
-            throw new JsonException("It must hold one object of keys and values.");
-        while (reader.Read() && reader.TokenType == JsonTokenType.PropertyName)
-        {
-            var key = reader.GetString()!;
-            reader.Read();
-            var start = (int)reader.TokenStartIndex;
-            var isText = reader.TokenType == JsonTokenType.String;
-            var text = isText ? reader.GetString()! : "";
-            reader.Skip();
-            values[key] = isText ? text : Encoding.UTF8.GetString(file[start..(int)reader.BytesConsumed]);
-        }
+        using var document = JsonDocument.Parse(file, Lenient);
+        foreach (var property in document.RootElement.EnumerateObject())
+            values[property.Name] = property.Value.ValueKind == JsonValueKind.String ? property.Value.GetString()! : JsonSerializer.Serialize(property.Value, Plain);
         return values;
     }
 }

@@ -1,4 +1,5 @@
 using System;
+using System.Globalization;
 using System.IO;
 using System.Text;
 using System.Threading;
@@ -28,7 +29,7 @@ sealed class ReportFile
     {
         lock (_waiting)
         {
-            _waiting.Append($"{Clock.UtcNow:yyyy-MM-ddTHH:mm:ss.fffZ} ").Append(line.ReplaceLineEndings("\\n")).Append('\n');
+            _waiting.Append(CultureInfo.InvariantCulture, $"{Clock.UtcNow:yyyy-MM-ddTHH:mm:ss.fffZ} ").Append(line.ReplaceLineEndings("\\n")).Append('\n');
             _writing ??= Task.Run(WriteLater);
         }
     }

@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
 using Tervin.Platform;
 using Tervin.Quassel.Core;
 using Tervin.Quassel.Core.Internal;
@@ -38,7 +39,7 @@ sealed class FirebaseAnalyticsManager : BaseAnalyticsManager
 
         var sent = Convert(eventName, parameters);
         if (Log.CompareLevel(LogLevel.Info))
-            Log.Any(Tag.DATA, $"Event is logged: {eventName}{(sent.Count == 0 ? "" : $" ({QuasselJson.Serialize(new Dictionary<string, object>(sent))})")}");
+            Log.Any(Tag.DATA, $"Event is logged: {eventName}{(sent.Count == 0 ? "" : $" ({QuasselJson.Serialize(sent.DistinctBy(static parameter => parameter.Key).ToDictionary())})")}");
         if (Initializer.IsDebug)
             return;
         _events.LogEvent(eventName, sent);

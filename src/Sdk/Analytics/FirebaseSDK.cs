@@ -40,10 +40,12 @@ static class FirebaseSDK
     public static void Init(EventCollector events)
     {
         Log.InfoSilent(Tag.DATA, "Firebase trying to initialize");
-        CoroutineManager.Invoke(CheckDependencies(events));
+        var deviceId = Hash.GetSHA256Hash(OnlineServices.InstallationId);
+        Log.Info(Tag.DATA, $"Firebase hashed device ID: {deviceId}");
+        CoroutineManager.Invoke(CheckDependencies(events, deviceId));
     }
 
-    static IEnumerator CheckDependencies(EventCollector events)
+    static IEnumerator CheckDependencies(EventCollector events, string deviceId)
     {
         yield return null;
         if (OnlineServices.Obstacle is { } obstacle)
@@ -54,21 +56,22 @@ static class FirebaseSDK
         }
         else
         {
-            Start(events);
+            Start(events, deviceId);
         }
         _onInitialized.SafeInvoke(InitializationStatus == true);
         _onInitialized = null;
     }
 
-    static void Start(EventCollector events)
+    static void Start(EventCollector events, string deviceId)
     {
         Log.InfoSilent(Tag.DATA, "Successfully initialized Firebase");
         InitializationStatus = true;
         // Straight to the service: every installation counts, whatever share of the players sends events.
         if (SessionTracker.IsFirstOpen && !Initializer.IsDebug)
-            events.LogEvent("device_id_hash", [new("id", Hash.GetSHA256Hash(OnlineServices.InstallationId))]);
+            events.LogEvent("device_id_hash", [new("id", deviceId)]);
         RemoteConfigManager.Init();
         Analytics.SubmitQueuedObjects();
+        Log.Info(Tag.DATA, $"Setting Firebase installation ID: {OnlineServices.InstallationId}");
         Analytics.SetUserProperty("installation_id", OnlineServices.InstallationId);
         PushNotificationManager.Init();
     }

@@ -1,4 +1,3 @@
-using System;
 using System.Collections.Generic;
 using Tervin.Engine;
 using Tervin.Quassel.Tools;
@@ -15,17 +14,8 @@ sealed class UserProperties
     Dictionary<string, UserPropertyConfig?> _configs = [];
 
     /// <summary>What was kept from earlier runs.</summary>
-    public static Dictionary<string, string> ReadSaved()
-    {
-        try
-        {
-            return QuasselJson.Deserialize<Dictionary<string, string>>(Preferences.GetText(USER_PROPERTIES_KEY)) ?? [];
-        }
-        catch (Exception exception) when (exception is FormatException or InvalidCastException)
-        {
-            return [];
-        }
-    }
+    public static Dictionary<string, string> ReadSaved() =>
+        QuasselJson.DeserializeOrDefault<Dictionary<string, string>>(Preferences.GetText(USER_PROPERTIES_KEY)) ?? [];
 
     public void Configure() => _configs = RemoteConfigManager.GetJsonDictionary<UserPropertyConfig?>("QZL_user_property_configs", null) ?? [];
 

@@ -34,6 +34,19 @@ public static partial class QuasselJson
     public static T? Deserialize<T>(string? json, BindingFlags bindingFlags = BINDING_FLAGS) =>
         UnsafeConverter.Execute<T>(json, bindingFlags);
 
+    /// <summary>For stored texts that may be damaged: one that cannot be read gives nothing.</summary>
+    public static T? DeserializeOrDefault<T>(string? json)
+    {
+        try
+        {
+            return Deserialize<T>(json);
+        }
+        catch (Exception exception) when (exception is FormatException or InvalidCastException)
+        {
+            return default;
+        }
+    }
+
     public static object? Deserialize(string? json, Type targetType, BindingFlags bindingFlags = BINDING_FLAGS) =>
         UnsafeConverter.Execute(json, targetType, bindingFlags);
 

@@ -120,7 +120,7 @@ abstract partial class BaseRemoteConfigManager
         return (GetDefaultValue(advancedKey), null);
     }
 
-    static string? Choose(string conditioned) => QuasselConditionedParam.Read(conditioned)?.GetConditionedVariant();
+    static string? Choose(string conditioned) => QuasselConditionedParam.Read(conditioned).GetConditionedVariant();
 
     static string AdvancedKey(string key)
     {

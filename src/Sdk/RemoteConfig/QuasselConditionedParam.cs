@@ -8,13 +8,13 @@ namespace Tervin.Quassel.GameData.Internal;
 /// <summary>A value with variants for some players; the first variant whose tests hold is theirs.</summary>
 sealed class QuasselConditionedParam
 {
-    static readonly Dictionary<string, QuasselConditionedParam?> Known = [];
+    static readonly Dictionary<string, QuasselConditionedParam> Known = [];
 
     string? _defaultValue;
     List<VariantParam> _variants = [];
 
-    /// <summary>None when the text is no such value.</summary>
-    public static QuasselConditionedParam? Read(string text)
+    /// <summary>A text that is no such value gives one without anything to choose.</summary>
+    public static QuasselConditionedParam Read(string text)
     {
         if (!Known.TryGetValue(text, out var param))
             Known[text] = param = Parse(text);
@@ -33,22 +33,20 @@ sealed class QuasselConditionedParam
         return _defaultValue;
     }
 
-    static QuasselConditionedParam? Parse(string text)
+    static QuasselConditionedParam Parse(string text)
     {
         try
         {
             var members = QuasselJson.Deserialize(text).DictValue;
-            if (!members.TryGetValue("defaultValue", out var defaultValue) && !members.TryGetValue("default", out defaultValue))
-                return null;
             return new QuasselConditionedParam
             {
-                _defaultValue = defaultValue.StringValue,
+                _defaultValue = (members.TryGetValue("defaultValue", out var value) ? value : members.GetValueOrDefault("default")).StringValue,
                 _variants = [.. members.GetValueOrDefault("variants").ArrayValue.Select(static variant => new VariantParam(variant.DictValue))],
             };
         }
         catch (FormatException)
         {
-            return null;
+            return new QuasselConditionedParam();
         }
     }
 }

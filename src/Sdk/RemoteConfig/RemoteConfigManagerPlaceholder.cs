@@ -3,7 +3,7 @@ namespace Tervin.Quassel.GameData.Internal;
 /// <summary>Serves the defaults in builds without an online service.</summary>
 sealed class RemoteConfigManagerPlaceholder : BaseRemoteConfigManager
 {
-    public override void Init() => FetchStatus = false;
+    public override void Init() => GiveUp();
 
     public override void Fetch()
     {

@@ -53,16 +53,7 @@ sealed class RemoteConfigsDefaultCondition
         const string marker = "in ";
 
         var start = clause.IndexOf(marker, StringComparison.Ordinal);
-        if (start < 0)
-            return [];
-        try
-        {
-            return QuasselJson.Deserialize<List<string>>(clause[(start + marker.Length)..].Replace('\'', '"'));
-        }
-        catch (Exception exception) when (exception is FormatException or InvalidCastException)
-        {
-            return null;
-        }
+        return start < 0 ? [] : QuasselJson.DeserializeOrDefault<List<string>>(clause[(start + marker.Length)..].Replace('\'', '"'));
     }
 
     bool IsVersionMet()

@@ -98,15 +98,5 @@ public sealed class PeriodLockedConfigService<TConfig>(string featureId, Func<TC
             field.SetValue(to, field.GetValue(from));
     }
 
-    static TConfig? Read(string? json)
-    {
-        try
-        {
-            return QuasselJson.Deserialize<TConfig>(json);
-        }
-        catch (Exception exception) when (exception is FormatException or InvalidCastException)
-        {
-            return null;
-        }
-    }
+    static TConfig? Read(string? json) => QuasselJson.DeserializeOrDefault<TConfig>(json);
 }

@@ -63,5 +63,7 @@ public class ProgressAdvanceService : IInitializable, IDismissible
             return;
         _waiting = null;
         UserData.SetProgress(progress);
+        // The level itself is on the disk in a moment; its count and its coins must not stay behind when the program is killed.
+        Preferences.Save();
     }
 }

@@ -1,3 +1,5 @@
+using System;
+using Tervin.Engine;
 using Tervin.Palvo.Inventory;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Quassel.GameData;
@@ -30,8 +32,22 @@ public sealed class ProjectTrellanInstaller : Installer
         context.Register<GamePropertiesService>().FromNew().ToSelf().To<IGamePropertiesTotals>().NonLazy();
         context.Register<LevelLoopConfig>().FromInstance(levelLoop);
         context.Register<LevelLoopService>().FromNew().NonLazy();
-        context.Register<DifficultyService>().FromInstance(new DifficultyService(RemoteConfigManager.GetStringValue(RC.level_type_config, DefaultLevelTypes)));
+        context.Register<DifficultyService>().FromInstance(LevelTypes());
         context.RegisterEvent<MoveDoneEvent>();
         context.RegisterEvent<MoveUndoneEvent>();
+    }
+
+    static DifficultyService LevelTypes()
+    {
+        try
+        {
+            return new DifficultyService(RemoteConfigManager.GetStringValue(RC.level_type_config, DefaultLevelTypes));
+        }
+        catch (Exception exception) when (exception is FormatException or OverflowException)
+        {
+            // A slip in a remote value must keep nobody from playing.
+            ConsoleLog.Error($"{RC.level_type_config} cannot be used: {exception.Message}");
+            return new DifficultyService(DefaultLevelTypes);
+        }
     }
 }

@@ -90,7 +90,7 @@ public sealed class StatsService
         var json = _data.Get(stat, DailyDomain, "");
         if (string.IsNullOrEmpty(json))
             return null;
-        if (Read<DailyEntry>(json) is { dayKey: not (null or "") } entry)
+        if (QuasselJson.DeserializeOrDefault<DailyEntry>(json) is { dayKey: not (null or "") } entry)
             return _dailyCache[stat] = entry;
         _logger.LogWarning($"StatsService.LoadDaily: corrupt daily blob for '{stat}'. Resetting.");
         return null;
@@ -101,21 +101,9 @@ public sealed class StatsService
         if (_snapshotCache.TryGetValue(id, out var known))
             return known;
         var json = _data.Get(id, SnapshotDomain, "");
-        if (string.IsNullOrEmpty(json) || Read<Dictionary<string, int>>(json) is not { } totals)
+        if (string.IsNullOrEmpty(json) || QuasselJson.DeserializeOrDefault<Dictionary<string, int>>(json) is not { } totals)
             return null;
         return _snapshotCache[id] = totals;
-    }
-
-    static T? Read<T>(string json) where T : class
-    {
-        try
-        {
-            return QuasselJson.Deserialize<T>(json);
-        }
-        catch (Exception exception) when (exception is FormatException or InvalidCastException)
-        {
-            return null;
-        }
     }
 
     /// <summary>The latest day on which something was counted, and the best one.</summary>

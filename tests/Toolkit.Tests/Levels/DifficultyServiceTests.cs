@@ -1,4 +1,5 @@
 using System;
+using Tervin.Engine;
 using Tervin.Trellan.Levels;
 using Xunit;
 
@@ -32,5 +33,13 @@ public sealed class DifficultyServiceTests
         var error = Assert.Throws<FormatException>(() => new DifficultyService("3-A,,0-B"));
         Assert.Equal("Difficulty group '' is missing a '-' separator.", error.Message);
         Assert.Throws<FormatException>(() => new DifficultyService("x-A"));
+    }
+
+    [Fact]
+    public void A_slip_in_the_remote_value_keeps_nobody_from_playing()
+    {
+        using var run = new ToolkitRun(beforeStart: static () => Resources.Register("QuasselRemoteDefaults", "level_type_config∫3-A,"));
+
+        Assert.Equal(new DifficultyInfo('E', 0), run.Get<DifficultyService>().GetDifficulty(10));
     }
 }

@@ -1,4 +1,6 @@
+using System.IO;
 using System.Linq;
+using Tervin.Engine;
 using Tervin.Quassel.Core;
 using Tervin.Quassel.GameData;
 using Tervin.Quassel.Tools;
@@ -40,6 +42,16 @@ public sealed class ProgressTests
 
         Assert.Equal((11, -1, 3, 0), (tracker.CurrentLevel, tracker.CurrentStage, tracker.CurrentSetId, tracker.LevelWithinSet));
         Assert.Equal((10, 10, 1), (UserData.GetProgress(), stats.GetLifetime("level"), stats.GetLifetime("explore")));
+    }
+
+    [Fact]
+    public void A_finished_level_survives_a_program_that_is_killed()
+    {
+        using var run = new ToolkitRun();
+
+        run.Get<ProgressAdvanceService>().AdvanceCurrentLevel();
+
+        Assert.Contains("QZL.Progress\t1\n", File.ReadAllText(Path.Combine(DataFolder.Path, "preferences")));
     }
 
     [Fact]

@@ -97,10 +97,10 @@ public sealed class CountryLanguageMap
         }
     }
 
-    List<Language> ParseLanguageList(string codes)
+    List<Language> ParseLanguageList(string? codes)
     {
         var languages = new List<Language>();
-        foreach (var code in codes.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
+        foreach (var code in (codes ?? "").Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
         {
             if (!TryGetLanguageForShortCode(code, out var language))
             {
@@ -122,6 +122,6 @@ public sealed class CountryLanguageMap
         public string Country = "";
 
         [JsonAlias("L")]
-        public string Languages = "";
+        public string? Languages = "";
     }
 }
