@@ -17,9 +17,10 @@ static class Composition
             Scenes = [new SceneDefinition("Loader", static _ => TitleScreen.Template.Instantiate())],
         };
         program.BeforeFirstPicture.Add(SdkSettings.Register);
+        // Before the SDK starts: a language without texts is forgotten when somebody asks for it.
+        program.BeforeFirstPicture.Add(GameEnvelope.Register);
         Sdk.AddTo(program);
         program.BeforeFirstScene.Add(SavingNotice.Init);
-        program.BeforeFirstScene.Add(GameEnvelope.Register);
         program.BeforeFirstScene.Add(Contexts.Load);
         return program;
     }
