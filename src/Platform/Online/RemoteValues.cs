@@ -17,7 +17,7 @@ public sealed class RemoteValues
     const string FirstFile = "{\n  \"QZL_rc_fetch_interval\": 12\n}\n";
 
     static readonly JsonDocumentOptions Lenient = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
-    static readonly JsonSerializerOptions Plain = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+    static readonly JsonWriterOptions Plain = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     Dictionary<string, string> _active = [];
 
@@ -77,7 +77,15 @@ public sealed class RemoteValues
         var values = new Dictionary<string, string>();
         using var document = JsonDocument.Parse(file, Lenient);
         foreach (var property in document.RootElement.EnumerateObject())
-            values[property.Name] = property.Value.ValueKind == JsonValueKind.String ? property.Value.GetString()! : JsonSerializer.Serialize(property.Value, Plain);
+            values[property.Name] = property.Value.ValueKind == JsonValueKind.String ? property.Value.GetString()! : Write(property.Value);
         return values;
+    }
+
+    static string Write(JsonElement value)
+    {
+        using var text = new MemoryStream();
+        using (var writer = new Utf8JsonWriter(text, Plain))
+            value.WriteTo(writer);
+        return Encoding.UTF8.GetString(text.ToArray());
     }
 }
