@@ -13,8 +13,8 @@ namespace Velk.Bench;
 /// </summary>
 static class BoardFrame
 {
-    // Enough for the runtime to have compiled everything in its final form.
-    const int Rounds = 300;
+    // Enough for the runtime to have compiled everything in its final form, and for a quiet moment on a busy machine.
+    const int Rounds = 1000;
 
     public static int Run(string[] arguments)
     {
