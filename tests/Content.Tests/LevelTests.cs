@@ -32,6 +32,7 @@ public sealed class LevelTests
     [InlineData("themes/english/sea.txt", "By the Sea\nboat boat", "(2,6): \"boat\" stands here twice.")]
     [InlineData("themes/english/sea.txt", "By the Sea\nboat\0", "(2,1): \"boat\0\" may hold nothing but the small letters of the alphabet.")]
     [InlineData("themes/english/sea.txt", "By the Sea\nboat", "(1,1): a theme needs 30 words or more; this one has 1.")]
+    [InlineData("themes/english/hills.txt", "In the Hills", "(1,1): no place in journey/route.txt has this theme yet.")]
     [InlineData("journey/route.txt", "home\n  bay lake 3 1 see", "(2,16): there is no theme themes/english/see.txt.")]
     [InlineData("journey/route.txt", "home\n  bay lake three 1 sea", "(2,1): a place is written below its country as: name, scenery, number of levels, board size, themes.")]
     [InlineData("journey/route.txt", "home\n  bay lagoon 3 1 sea", "(2,1): there is no scenery pictures/places/lagoon.svg.")]

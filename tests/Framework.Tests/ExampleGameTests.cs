@@ -2,7 +2,6 @@ using System;
 using System.Linq;
 using Tervin.Engine;
 using Tervin.Palvo.Example;
-using Tervin.Palvo.View;
 using Xunit;
 
 namespace Velk.Tests.Framework;
@@ -26,7 +25,7 @@ public sealed class ExampleGameTests : IDisposable
         _program.Host.Frames(2);
         Assert.Equal("20 s", Board.Time.Text);
         for (var i = 0; i < 8; i++)
-            Tap(Board.Find);
+            _program.Host.Tap(Board.Find);
         Assert.Equal("40 coins", Board.Coins.Text);
         Assert.Equal(
             ["orchard", "violet", "canyon", "meadow", "pebble", "willow"],
@@ -47,14 +46,8 @@ public sealed class ExampleGameTests : IDisposable
 
     void CloseWith(string? next)
     {
-        Tap(Popup!.Close);
+        _program.Host.Tap(Popup!.Close);
         _program.Host.Run(0.7);
         Assert.Equal(next, Popup?.Text.Text);
-    }
-
-    void Tap(Button button)
-    {
-        var place = button.Transform.Position;
-        _program.Host.Tap(new(place.X, place.Y));
     }
 }

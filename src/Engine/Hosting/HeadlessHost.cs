@@ -73,6 +73,9 @@ public sealed class HeadlessHost : IDisposable
         Frames();
     }
 
+    /// <summary>Taps the middle of a piece.</summary>
+    public void Tap(Component piece) => Tap(piece.Transform.ToWorld(piece.Transform.Rect.Center));
+
     public void Pause(bool paused) => App.SetPaused(paused);
 
     public void Focus(bool focused) => App.SetFocus(focused);

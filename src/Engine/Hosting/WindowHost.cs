@@ -82,7 +82,7 @@ public sealed unsafe class WindowHost
     // In English, as the translations lie in the very folder that is missing.
     static void TellMissingContent()
     {
-        ConsoleLog.Error($"There is no content folder {Resources.Folder}, so nothing can be shown.");
+        ConsoleLog.Error($"There is no content folder {Resources.Folder}, so nothing can be shown. In a checkout, dotnet build makes one.");
         Computer.Ask(App.Name, $"The folder with the pictures and texts of {App.Name} is missing.\nInstalling it again will bring it back.\n\n{Resources.Folder}", "OK");
     }
 

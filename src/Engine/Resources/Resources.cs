@@ -7,7 +7,7 @@ namespace Tervin.Engine;
 
 /// <summary>
 /// Things found by path: templates and settings that code has registered, and the files of the content folder.
-/// A missing one gives none.
+/// A missing one gives none; where that leaves a gap on the screen or a silence, the log names it.
 /// </summary>
 public static class Resources
 {
@@ -41,6 +41,9 @@ public static class Resources
         if (Known.TryGetValue((path, typeof(T)), out var known))
             return (T?)known;
         var found = Readers.TryGetValue(typeof(T), out var reader) ? Read(path, reader.Endings, reader.Read) : null;
+        // Other files are also asked for to learn whether there is one.
+        if (found == null && Folder != "" && (typeof(T) == typeof(VectorPicture) || typeof(T) == typeof(SoundClip)))
+            ConsoleLog.Warning($"The content has no {path} to show or play.");
         Known[(path, typeof(T))] = found;
         return (T?)found;
     }

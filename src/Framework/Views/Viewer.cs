@@ -3,7 +3,7 @@ using Tervin.Palvo.ServiceLocator;
 
 namespace Tervin.Palvo.View;
 
-/// <summary>The canvas of a context's views. It opens them at once or one after the other.</summary>
+/// <summary>The canvas of the views of a context that <see cref="Context.HasViewer"/>. It opens them at once or one after the other.</summary>
 public sealed class Viewer : Component, IInitializable
 {
     readonly ViewStream _stream = new();

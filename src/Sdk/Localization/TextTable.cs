@@ -9,11 +9,19 @@ public sealed class TextTable(string path)
     /// <summary>What a key without a text shows.</summary>
     public const string Missing = "%@";
 
+    readonly HashSet<string> _missed = [];
     Dictionary<string, string>? _textDict;
 
     public Dictionary<string, string> TextDict => _textDict ??= Read();
 
-    public string Find(string key) => TextDict.GetValueOrDefault(key, Missing);
+    public string Find(string key)
+    {
+        if (TextDict.TryGetValue(key, out var text))
+            return text;
+        if (_missed.Add(key))
+            ConsoleLog.Warning($"There is no text \"{key}\" in {path}.");
+        return Missing;
+    }
 
     Dictionary<string, string> Read()
     {

@@ -41,6 +41,20 @@ public sealed class PopupCard : Component
         return _card.Transform.SinkOut(_group).Call(() => Object.Active = false);
     }
 
+    /// <summary>For a popup that a view controller opens: the card comes and goes with its view, and hides while that waits for its turn.</summary>
+    public void GoWith(ViewOperator opening)
+    {
+        Object.Active = false;
+        opening.OpeningDuration = Moves.PopupIn;
+        opening.OnStartedOpening += () => Open();
+        opening.OnStartedClosing += () =>
+        {
+            // A view that is closed half open would be gone in half the time, and the card cut off on its way.
+            opening.ClosingDuration = Moves.PopupOut / opening.Progress;
+            Close();
+        };
+    }
+
     internal static PopupCard Add(Ui ui, string scenery, string title, float height)
     {
         var popup = ui.Add<PopupCard>();

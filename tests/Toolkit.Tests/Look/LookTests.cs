@@ -104,8 +104,7 @@ public sealed class LookTests : IDisposable
         Assert.True(field.IsOpen);
 
         var second = field.Panel!.AllInChildren<DropDownRow>()[1];
-        var place = second.Transform.ToWorld(second.Transform.Rect.Center);
-        _program.Host.Tap(place);
+        _program.Host.Tap(second);
         Assert.False(field.IsOpen);
         Assert.Equal("Deutsch", field.Text);
     }

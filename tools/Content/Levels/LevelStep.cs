@@ -33,6 +33,11 @@ public sealed class LevelStep : IContentStep
                     [route, defaults, .. language.Files, .. own],
                     () => Section(country, themes, types, language));
             }
+
+            var wanted = countries.SelectMany(country => country.Places).SelectMany(place => place.Themes).ToHashSet();
+            // While one is missing, the name of this one may only be misspelt in the route, which says so itself.
+            if (wanted.All(themes.ContainsKey))
+                ContentException.ThrowIfAny([.. themes.Where(theme => !wanted.Contains(theme.Key)).Select(theme => theme.Value.Fault(1, 1, "no place in journey/route.txt has this theme yet."))]);
         }
     }
 

@@ -10,7 +10,10 @@ static class Pitch
 
     public static double Of(string note)
     {
-        var step = "C D EF G A B".IndexOf(note[0], StringComparison.Ordinal) + (note[1] == '#' ? 1 : 0);
+        var white = "C D EF G A B".IndexOf(note[0], StringComparison.Ordinal);
+        if (white < 0)
+            throw new ArgumentException($"\"{note}\" is no tone: they are called C, D, E, F, G, A and B, with their octave.");
+        var step = white + (note[1] == '#' ? 1 : 0);
         var octave = note[^1] - '0';
         return 440 * Math.Pow(2, octave - 4 + (step - 9) / 12.0);
     }
