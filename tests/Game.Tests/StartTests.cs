@@ -1,3 +1,4 @@
+using System.Linq;
 using Tervin.Engine;
 using Velk.Desktop;
 using Velk.Title;
@@ -14,6 +15,7 @@ public sealed class StartTests
         program.Host.Run(3);
 
         Assert.NotNull(Scenes.Find<TitleScreen>());
-        Assert.DoesNotContain(program.Lines, line => line.Kind != LogKind.Ordinary);
+        var complaints = string.Join('\n', program.Lines.Where(line => line.Kind != LogKind.Ordinary));
+        Assert.True(complaints == "", complaints);
     }
 }
