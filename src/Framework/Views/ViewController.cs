@@ -21,7 +21,7 @@ public abstract class ViewController
     /// <summary>Whether the view keeps to the part of the screen that nothing covers.</summary>
     protected abstract bool hasSafeArea { get; }
 
-    /// <summary>Whether what lies behind the view is dimmed.</summary>
+    /// <summary>Tells whether what lies behind the view is dimmed; the dimming itself is drawn by its template.</summary>
     protected abstract bool hasFade { get; }
 
     /// <summary>Whether the view leaves room for the advertising strip.</summary>
