@@ -33,9 +33,8 @@ public sealed class LevelTests
     [InlineData("themes/english/sea.txt", "By the Sea\nboat\0", "(2,1): \"boat\0\" may hold nothing but the small letters of the alphabet.")]
     [InlineData("themes/english/sea.txt", "By the Sea\nboat", "(1,1): a theme needs 30 words or more; this one has 1.")]
     [InlineData("themes/english/hills.txt", "In the Hills", "(1,1): no place in journey/route.txt has this theme yet.")]
-    [InlineData("journey/route.txt", "home\n  bay lake 3 1 see", "(2,16): there is no theme themes/english/see.txt.")]
-    [InlineData("journey/route.txt", "home\n  bay lake three 1 sea", "(2,1): a place is written below its country as: name, scenery, number of levels, board size, themes.")]
-    [InlineData("journey/route.txt", "home\n  bay lagoon 3 1 sea", "(2,1): there is no scenery pictures/places/lagoon.svg.")]
+    [InlineData("journey/route.txt", "home\n  bay 3 1 see", "(2,11): there is no theme themes/english/see.txt.")]
+    [InlineData("journey/route.txt", "home\n  bay three 1 sea", "(2,1): a place is written below its country as: name, number of levels, board size, themes.")]
     [InlineData("journey/english.txt", "home | Home\nbay | The Bay", "(2,1): a country is written as: key | name, and a place as: key | name | title | one true sentence")]
     [InlineData("sayings/english/january.txt", "2. The *boat* and the *wind* and the *tide*. — Me", "(1,1): this should be day 1: every day has one line.")]
     [InlineData("sayings/english/january.txt", "1. The *boat* and the *boats* and the *wind*. — Me", "(1,23): \"BOATS\" and \"BOAT\" cannot be told apart.")]
@@ -50,8 +49,8 @@ public sealed class LevelTests
             .With("words/english/accepted.txt", Words + " level drum mural boats")
             .With("words/english/restricted.txt", "# never\nrum")
             .With("defaults/levels.json", """{ "level_type_config": "0-A" }""")
-            .With("journey/route.txt", "home\n  bay lake 3 1 sea")
-            .With("pictures/places/lake.svg", "")
+            .With("journey/route.txt", "home\n  bay 3 1 sea")
+            .With("pictures/places/bay.svg", "")
             .With("themes/english/sea.txt", "By the Sea\n" + Words);
         IContentStep[] steps = [new JourneyStep(), new LevelStep(), new SayingStep(), new BonusStep()];
         Assert.Empty(content.Build(steps));

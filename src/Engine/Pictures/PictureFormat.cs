@@ -4,7 +4,7 @@ namespace Tervin.Engine;
 public static class PictureFormat
 {
     /// <summary>Raised with every change, so that old files are built anew.</summary>
-    public const byte Version = 1;
+    public const byte Version = 2;
 
     public enum Mark : byte { End, Path, Fade, Clip }
 

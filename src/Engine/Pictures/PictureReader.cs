@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using System.IO;
 using System.Numerics;
 using System.Runtime.CompilerServices;
@@ -28,7 +29,10 @@ ref struct PictureReader(ReadOnlySpan<byte> data)
         var layers = new PictureLayer[Count()];
         for (var i = 0; i < layers.Length; i++)
             layers[i] = new PictureLayer(Text(), Count(), Count(), Rect());
-        return new VectorPicture(size, marks, layers, whole);
+        var numbers = new Dictionary<string, float>();
+        for (var left = Count(); left > 0; left--)
+            numbers.Add(Text(), Float());
+        return new VectorPicture(size, marks, layers, whole) { Data = numbers };
     }
 
     PictureInk Ink()

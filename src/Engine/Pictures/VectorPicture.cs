@@ -12,6 +12,7 @@ namespace Tervin.Engine;
 public sealed class VectorPicture : IPictureSource
 {
     static readonly SKPaint Fading = new();
+    static readonly Dictionary<string, float> NoData = [];
 
     readonly PictureMark[] _marks;
     readonly PictureLayer[] _layers;
@@ -32,6 +33,9 @@ public sealed class VectorPicture : IPictureSource
 
     /// <summary>Everything that is drawn lies within.</summary>
     public SKRect Bounds { get; }
+
+    /// <summary>Numbers that stand with the drawing: its "data-…" attributes.</summary>
+    public IReadOnlyDictionary<string, float> Data { get; init; } = NoData;
 
     /// <summary>The names of the layers, from back to front.</summary>
     public IEnumerable<string> LayerNames

@@ -4,13 +4,13 @@ using System.Linq;
 
 namespace Velk.Content.Levels;
 
-/// <summary>A stop of the journey: a set of levels with one scenery.</summary>
+/// <summary>A stop of the journey: a set of levels, and a picture of the same name.</summary>
 /// <param name="Number">Its place in the journey, from 1.</param>
 /// <param name="FirstLevel">The number of its first level in the whole game.</param>
 /// <param name="Size">How large its boards are, from 1 to 10.</param>
 /// <param name="Themes">What its levels are about, in turn.</param>
 sealed record Place(
-    string Key, int Number, int FirstLevel, string Scenery, int Levels, int Size, IReadOnlyList<string> Themes, TextLine Line);
+    string Key, int Number, int FirstLevel, int Levels, int Size, IReadOnlyList<string> Themes, TextLine Line);
 
 /// <summary>A section of the game: a country with the places to visit in it.</summary>
 sealed record Country(string Key, int Number, IReadOnlyList<Place> Places, TextLine Line);
@@ -18,7 +18,7 @@ sealed record Country(string Key, int Number, IReadOnlyList<Place> Places, TextL
 /// <summary>Reads the route of the journey, which is the same in every language.</summary>
 static class Journey
 {
-    const int FixedFields = 4;
+    const int FixedFields = 3;
 
     public static IReadOnlyList<Country> Read(SourceFile file)
     {
@@ -37,12 +37,12 @@ static class Journey
             }
             var fields = line.Words().Select(field => field.Word).ToList();
             if (countries.Count == 0 || fields.Count <= FixedFields
-                || !IsNumber(fields[2], out var levels) || !IsNumber(fields[3], out var size))
+                || !IsNumber(fields[1], out var levels) || !IsNumber(fields[2], out var size))
             {
-                faults.Add(line.Fault("a place is written below its country as: name, scenery, number of levels, board size, themes."));
+                faults.Add(line.Fault("a place is written below its country as: name, number of levels, board size, themes."));
                 continue;
             }
-            places.Add(new(fields[0], ++count, nextLevel, fields[1], levels, size, fields[FixedFields..], line));
+            places.Add(new(fields[0], ++count, nextLevel, levels, size, fields[FixedFields..], line));
             nextLevel += levels;
         }
         if (faults.Count == 0 && countries.Find(country => country.Places.Count == 0) is { } empty)

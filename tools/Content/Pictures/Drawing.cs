@@ -13,6 +13,9 @@ public sealed class Drawing(SKSize size)
 
     public List<Layer> Layers { get; } = [];
 
+    /// <summary>Numbers that stand with the drawing, by their names, such as how far a place rises behind a board.</summary>
+    public Dictionary<string, float> Data { get; } = [];
+
     /// <summary>Makes the marks from the given one on see-through as one piece.</summary>
     public void Fade(int first, float opacity)
     {
@@ -53,7 +56,7 @@ public sealed class Drawing(SKSize size)
         return union.Resolve(whole) ? new PathMark(whole, ink) : null;
     }
 
-    static SKRect Bounds(IEnumerable<Mark> marks)
+    public static SKRect Bounds(IEnumerable<Mark> marks)
     {
         var bounds = SKRect.Empty;
         foreach (var mark in marks.OfType<PathMark>())

@@ -39,6 +39,12 @@ static class PictureWriter
                 output.Write((ushort)layer.End);
                 Write(output, drawing.Bounds(layer.First, layer.End));
             }
+            output.Write((ushort)drawing.Data.Count);
+            foreach (var (name, number) in drawing.Data)
+            {
+                output.Write(name);
+                output.Write(number);
+            }
         });
     }
 

@@ -13,10 +13,13 @@ public sealed class SvgReader(SourceFile file)
     /// <summary>A group with such a name can be moved on its own in the game.</summary>
     const string LayerMark = "layer-";
 
+    const string DataMark = "data-";
+
     readonly Dictionary<string, XElement> _named = [];
     Drawing _drawing = new(default);
 
-    public Drawing Read()
+    /// <summary>Reads the whole drawing, or what one of its views shows.</summary>
+    public Drawing Read(string? view = null)
     {
         XElement root;
         try
@@ -34,9 +37,12 @@ public sealed class SvgReader(SourceFile file)
         }
 
         var values = new SvgValues(file);
-        if (root.Attribute("viewBox") is not { } viewBox || values.Numbers(viewBox) is not [var left, var top, > 0 and var width, > 0 and var height])
-            throw Fault(root, "the drawing needs a viewBox: left, top, width and height.");
+        var frame = view == null ? root : _named.GetValueOrDefault(view) ?? throw Fault(root, $"the drawing needs a <view id=\"{view}\">.");
+        if (frame.Attribute("viewBox") is not { } viewBox || values.Numbers(viewBox) is not [var left, var top, > 0 and var width, > 0 and var height])
+            throw Fault(frame, "the drawing needs a viewBox: left, top, width and height.");
         _drawing = new Drawing(new SKSize(width, height));
+        foreach (var number in root.Attributes().Where(attribute => attribute.Name.LocalName.StartsWith(DataMark, StringComparison.Ordinal)))
+            _drawing.Data[number.Name.LocalName[DataMark.Length..]] = values.Number(number);
         Children(root, new SvgStyle(values).With(root), SKMatrix.CreateTranslation(-left, -top));
         return _drawing;
     }
@@ -45,7 +51,7 @@ public sealed class SvgReader(SourceFile file)
     {
         foreach (var element in parent.Elements().Where(element => element.Name.Namespace == parent.Name.Namespace))
         {
-            if (element.Name.LocalName is not ("defs" or "clipPath" or "linearGradient" or "radialGradient" or "title" or "desc" or "metadata"))
+            if (element.Name.LocalName is not ("defs" or "clipPath" or "linearGradient" or "radialGradient" or "view" or "title" or "desc" or "metadata"))
                 Element(element, style.With(element), matrix);
         }
     }

@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using System.Numerics;
 using Tervin.Engine;
 
@@ -23,7 +24,10 @@ public sealed class Place : Component
     const float Step = 1 / 8f;
 
     Transform _scenery = null!;
+
+    /// <summary>How far the distance rises until the landmark stands beside the word that is drawn on the board.</summary>
     float _fullRise;
+
     float _rise;
     float _shown = float.NaN;
 
@@ -43,13 +47,13 @@ public sealed class Place : Component
         var place = ui.Add<Place>();
         place.Transform.Fill();
         place.Add<Backdrop>();
-        place._fullRise = Sceneries.RiseOf(scenery);
         var layers = new Ui(place.Object).Inside("Scenery");
         place._scenery = layers.Parent.Transform;
         place._scenery.Pivot = new Vector2(0.5f, 0.5f + LandmarkHeight / Screen.Reference.Y);
         place._scenery.Pin(new Vector2(0.5f), new Vector2(0, LandmarkHeight), Screen.Reference);
         if (Resources.Load<VectorPicture>($"pictures/places/{scenery}") is not { } drawing)
             return place;
+        place._fullRise = drawing.Data.GetValueOrDefault("rise");
         foreach (var name in drawing.LayerNames)
         {
             var layer = layers.Add<Picture>(name);

@@ -5,9 +5,9 @@ namespace Tervin.Trellan.Look;
 /// <summary>The sceneries of the journey and how screens lie on them.</summary>
 public static class Sceneries
 {
-    public const string Lake = "lake";
-    public const string Harbour = "harbour";
-    public const string Canyon = "canyon";
+    public const string Lake = "moraine";
+    public const string Harbour = "piran";
+    public const string Canyon = "grand";
 
     /// <summary>The place behind everything else on a screen.</summary>
     public static Place Place(this Ui ui, string scenery) => Look.Place.Add(ui, scenery);
@@ -31,13 +31,4 @@ public static class Sceneries
         room.SizeDelta = new(Screen.Reference.X, 0);
         return column;
     }
-
-    /// <summary>How far the distance rises until the landmark stands beside the word that is drawn on the board.</summary>
-    internal static float RiseOf(string scenery) => scenery switch
-    {
-        Lake => 42,
-        Harbour => 86,
-        Canyon => 94,
-        _ => 70,
-    };
 }
