@@ -1,0 +1,68 @@
+using System;
+using System.Collections.Generic;
+using Velk.Board.Levels;
+
+namespace Velk.Board.Session;
+
+/// <summary>What the boosters have done to the level. Cells are those of the level file, however the board is drawn.</summary>
+public sealed partial class LevelSessionTracker
+{
+    /// <summary>The magnet was used once more.</summary>
+    public event Action? MagnetUsedCountChanged;
+
+    public IReadOnlyList<HintStateData> HintStates => _data.HintStates;
+
+    public IReadOnlyList<MagnetStateData> MagnetStates => _data.MagnetStates;
+
+    public IReadOnlyList<FireworksStateData> FireworksStates => _data.FireworksStates;
+
+    public int MagnetUsedCount => _data.MagnetUsedCount;
+
+    /// <summary>Remembers how many letters of a word the hints have shown, and in which colour.</summary>
+    public void SetHintState(int placementIndex, string word, int colorIndex, int revealedCount)
+    {
+        var state = _data.HintStates.Find(state => IsOf(state, placementIndex, word));
+        if (state == null)
+            _data.HintStates.Add(state = new HintStateData { Word = word });
+        (state.PlacementIndex, state.ColorIndex, state.RevealedCount) = (placementIndex, colorIndex, revealedCount);
+        Save();
+    }
+
+    public void RemoveHintState(int placementIndex, string word)
+    {
+        _data.HintStates.RemoveAll(state => IsOf(state, placementIndex, word));
+        Save();
+    }
+
+    public void AddMagnetRemoval(CellPos cell)
+    {
+        if (_data.MagnetStates.Exists(state => (state.X, state.Y) == (cell.X, cell.Y)))
+            return;
+        _data.MagnetStates.Add(new MagnetStateData { X = cell.X, Y = cell.Y });
+        Save();
+    }
+
+    public void IncrementMagnetUseCount()
+    {
+        _data.MagnetUsedCount++;
+        Save();
+        MagnetUsedCountChanged?.Invoke();
+    }
+
+    public void AddFireworksReveal(CellPos cell)
+    {
+        if (_data.FireworksStates.Exists(state => (state.X, state.Y) == (cell.X, cell.Y)))
+            return;
+        _data.FireworksStates.Add(new FireworksStateData { X = cell.X, Y = cell.Y });
+        Save();
+    }
+
+    public void RemoveFireworksReveal(CellPos cell)
+    {
+        if (_data.FireworksStates.RemoveAll(state => (state.X, state.Y) == (cell.X, cell.Y)) > 0)
+            Save();
+    }
+
+    static bool IsOf(HintStateData state, int placementIndex, string word) =>
+        state.PlacementIndex < 0 ? state.Word == word : state.PlacementIndex == placementIndex;
+}

@@ -1,0 +1,20 @@
+using System.Collections.Generic;
+using System.Numerics;
+using Tervin.Engine;
+
+namespace Velk.Board.WordList;
+
+/// <summary>The words to find, as others see them.</summary>
+public interface IWordListController
+{
+    /// <summary>Colours a word that a hint belongs to; a found one keeps its own colour.</summary>
+    void TintWord(string word, Color color);
+
+    /// <summary>The room that the list takes; 0 while there is none.</summary>
+    float ContentHeight { get; }
+
+    Group? ViewCanvasGroup { get; }
+
+    /// <summary>Where the letters of a word stand in the world, and how large they are there.</summary>
+    bool TryGetLetterTargets(string word, out IReadOnlyList<Vector2> worldPositions, out float targetWorldFontSize);
+}

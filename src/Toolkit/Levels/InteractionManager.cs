@@ -1,0 +1,73 @@
+using System.Collections.Generic;
+using Tervin.Palvo.ServiceLocator;
+
+namespace Tervin.Trellan.Levels;
+
+/// <summary>
+/// Switches touch off and on in a level. Blocks are counted, so that several can hold the same thing; whoever blocks
+/// unblocks once.
+/// </summary>
+public sealed class InteractionManager : IInitializable, IDismissible
+{
+    /// <summary>The key that a booster blocks while no other may start.</summary>
+    public const string PowerupRunning = "powerup-running";
+
+    /// <summary>Blocked until the scene is ready.</summary>
+    readonly int[] _groups = [1, 1];
+
+    readonly Dictionary<string, int> _keys = [];
+
+    public void Initialize()
+    {
+        this.FollowStream<LevelCompletedStream>(BlockButtons, LevelCompletedStream.Order.DisableInteraction);
+        this.FollowEvent<AllWordsFoundEvent>(BlockBoard);
+        UnblockAll();
+    }
+
+    public void Dismiss()
+    {
+        this.UnfollowStream<LevelCompletedStream>(BlockButtons);
+        this.UnfollowEvent<AllWordsFoundEvent>(BlockBoard);
+    }
+
+    public bool IsBlocked(InteractionGroup group) => _groups[(int)group] > 0;
+
+    public void Block(InteractionGroup group) => _groups[(int)group]++;
+
+    public void Unblock(InteractionGroup group)
+    {
+        if (IsBlocked(group))
+            _groups[(int)group]--;
+    }
+
+    public void BlockAll()
+    {
+        Block(InteractionGroup.UI);
+        Block(InteractionGroup.Game);
+    }
+
+    public void UnblockAll()
+    {
+        Unblock(InteractionGroup.UI);
+        Unblock(InteractionGroup.Game);
+    }
+
+    public bool IsBlocked(string key) => _keys.GetValueOrDefault(key) > 0;
+
+    public void Block(string key) => _keys[key] = _keys.GetValueOrDefault(key) + 1;
+
+    public void Unblock(string key)
+    {
+        if (IsBlocked(key))
+            _keys[key]--;
+    }
+
+    void BlockBoard() => Block(InteractionGroup.Game);
+
+    // Nobody unblocks after this: the scene ends with the level.
+    void BlockButtons(LevelCompletedStream stream)
+    {
+        Block(InteractionGroup.UI);
+        stream.End();
+    }
+}
