@@ -14,6 +14,7 @@ public static class Preferences
 
     static readonly Dictionary<string, object> Values = [];
     static double? _saveAt;
+    static int _openChanges;
     static string _path = "";
 
     /// <summary>Whether the last attempt to save failed; it is tried again until it works.</summary>
@@ -48,7 +49,7 @@ public static class Preferences
     /// <summary>Writes what has changed now.</summary>
     public static void Save()
     {
-        if (_saveAt == null || _path == "")
+        if (_saveAt == null || _path == "" || _openChanges > 0)
             return;
         try
         {
@@ -63,6 +64,21 @@ public static class Preferences
             IsFailing = true;
             _saveAt = Clock.RealTime + SaveDelay;
         }
+    }
+
+    /// <summary>Makes changes that belong together and writes them now: the disk gets all of them at once or none.</summary>
+    public static void Save(Action changes)
+    {
+        _openChanges++;
+        try
+        {
+            changes();
+        }
+        finally
+        {
+            _openChanges--;
+        }
+        Save();
     }
 
     internal static void Open(string folder)

@@ -1,4 +1,3 @@
-using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Trellan.General;
 using Tervin.Trellan.General.LanguageSelection;
@@ -15,6 +14,7 @@ public sealed class StarterCoinGranter : IInitializable
     [Resolve] readonly PersistentDataManager _data = null!;
     [Resolve] readonly FirstLaunchTracker _firstLaunch = null!;
     [Resolve] readonly FinalInventory _inventory = null!;
+    [Resolve] readonly GrantLedger _ledger = null!;
 
     public void Initialize()
     {
@@ -22,11 +22,7 @@ public sealed class StarterCoinGranter : IInitializable
             return;
         // Whoever has chosen a language has played before.
         if (!_firstLaunch.HasSelectedLanguage)
-        {
-            _inventory.Add<CoinInventoryItem>(Coins, "starter");
-            // The note lies in another file: it must not reach the disk before the coins.
-            Preferences.Save();
-        }
+            _ledger.Once("starter", "coins", () => _inventory.Add<CoinInventoryItem>(Coins, "starter"));
         _data.Set(Key, Domain, true);
     }
 }

@@ -9,6 +9,7 @@ public static class Icons
     public const string ArrowLeft = "arrow-left";
     public const string ArrowRight = "arrow-right";
     public const string Back = "back";
+    public const string Backpack = "backpack";
     public const string Boat = "boat";
     public const string Butterfly = "butterfly";
     public const string Calendar = "calendar";
@@ -52,14 +53,17 @@ public static class Icons
     public const string SoundOff = "sound-off";
     public const string SoundOn = "sound-on";
     public const string Star = "star";
+    public const string Suitcase = "suitcase";
     public const string Sun = "sun";
     public const string SunEmpty = "sun-empty";
     public const string Trail = "trail";
+    public const string Train = "train";
     public const string Trophy = "trophy";
     public const string VibrationOff = "vibration-off";
     public const string VibrationOn = "vibration-on";
     public const string Video = "video";
     public const string Wheel = "wheel";
+    public const string Whistle = "whistle";
     public const string WifiOff = "wifi-off";
     public const string WordBank = "word-bank";
     public const string Xp = "xp";

@@ -7,6 +7,7 @@ using Tervin.Trellan.Envelope;
 using Tervin.Trellan.Items;
 using Tervin.Trellan.Levels;
 using Tervin.Trellan.Progress;
+using Tervin.Trellan.Rewards;
 using Tervin.Trellan.Statistics;
 
 namespace Tervin.Trellan.Startup;
@@ -23,6 +24,7 @@ public sealed class ProjectTrellanInstaller : Installer
         context.Register<ImmediateInventory>().FromNew().NonLazy();
         context.Register<FinalInventory>().FromNew();
         context.Register<FirebaseLogger>().FromNew().To<ItemLogger>(FirebaseLogger.Id);
+        context.Register<GrantLedger>().FromNew();
         context.Register<StarterCoinGranter>().FromNew().NonLazy();
         context.Register<InventoryAdmin>().FromNew().NonLazy();
         context.Register<ProgressTracker>().FromNew().ToSelf().To<IPlayerLevel>().NonLazy();
@@ -33,6 +35,7 @@ public sealed class ProjectTrellanInstaller : Installer
         context.Register<LevelLoopConfig>().FromInstance(levelLoop);
         context.Register<LevelLoopService>().FromNew().NonLazy();
         context.Register<DifficultyService>().FromInstance(LevelTypes());
+        new RewardsInstaller().Install(context);
         context.RegisterEvent<MoveDoneEvent>();
         context.RegisterEvent<MoveUndoneEvent>();
     }

@@ -1,0 +1,34 @@
+using System;
+using System.Linq;
+using Tervin.Engine;
+
+namespace Tervin.Trellan.Items;
+
+/// <summary>
+/// Remembers what has been given, so that nothing is given twice. The mark and the amounts lie in the same file and reach the
+/// disk in one write: a program that is killed in between has given both or neither.
+/// </summary>
+public sealed class GrantLedger
+{
+    /// <summary>Whoever gives keeps a note of its own as well; the marks only bridge the moment until that is on the disk.</summary>
+    const int KeptMarks = 64;
+
+    /// <summary>Gives something, unless that was done before. It is on the disk when this returns.</summary>
+    /// <param name="book">Who gives: "purchase", "club". Each has its own marks.</param>
+    /// <param name="id">What is given, in a way that never comes again: a transaction, a gift and its day.</param>
+    /// <param name="grant">Changes inventories and preferences, nothing else.</param>
+    /// <returns>Whether it was given now. If not, the giver's own note was lost and has only to be written again.</returns>
+    public bool Once(string book, string id, Action grant)
+    {
+        var key = "Granted." + book;
+        var marks = Preferences.GetText(key).Split('\n', StringSplitOptions.RemoveEmptyEntries);
+        if (marks.Contains(id))
+            return false;
+        Preferences.Save(() =>
+        {
+            Preferences.Set(key, string.Join('\n', marks.TakeLast(KeptMarks - 1).Append(id)));
+            grant();
+        });
+        return true;
+    }
+}
