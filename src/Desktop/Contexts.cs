@@ -1,7 +1,9 @@
 using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
+using Tervin.Trellan.Audio;
 using Tervin.Trellan.Envelope;
 using Tervin.Trellan.General.LanguageSelection;
+using Tervin.Trellan.Haptics;
 using Tervin.Trellan.Settings;
 using Tervin.Trellan.Startup;
 using Velk.General;
@@ -17,6 +19,8 @@ static class Contexts
         typeof(GameEnvelopeInstaller),
         typeof(BootstrapTrellanInstaller),
         typeof(SettingsInstaller),
+        typeof(AudioInstaller),
+        typeof(HapticsInstaller),
         typeof(LanguageSelectionBootstrapInstaller),
         typeof(GameBootstrapInstaller),
     ]));

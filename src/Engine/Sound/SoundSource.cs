@@ -51,12 +51,16 @@ public sealed class SoundSource : Component
         }
     }
 
-    public bool IsPlaying => _voice is { IsOver: false, IsStopping: false, IsPaused: false };
+    /// <summary>Whether the clip or any short sound is heard.</summary>
+    public bool IsPlaying => _voice is { IsOver: false, IsStopping: false, IsPaused: false } || _shots.Exists(static shot => !shot.Voice.IsOver);
+
+    /// <summary>Whether the clip waits to be resumed.</summary>
+    public bool IsPaused => _voice is { IsOver: false, IsStopping: false, IsPaused: true };
 
     /// <summary>Plays <see cref="Clip"/> from its beginning.</summary>
     public void Play()
     {
-        Stop();
+        EndClip();
         if (Clip != null)
             _voice = Mixer.Play(new Voice(Clip, _volume, _pitch, _loops));
     }
@@ -65,11 +69,13 @@ public sealed class SoundSource : Component
 
     public void Resume() => SetPaused(false);
 
+    /// <summary>Ends the clip and all short sounds.</summary>
     public void Stop()
     {
-        if (_voice != null)
-            _voice.IsStopping = true;
-        _voice = null;
+        EndClip();
+        foreach (var (voice, _) in _shots)
+            voice.IsStopping = true;
+        _shots.Clear();
     }
 
     /// <summary>Plays a short sound over whatever else is heard.</summary>
@@ -84,12 +90,13 @@ public sealed class SoundSource : Component
     public ValueTween<float> FadeTo(float volume, double seconds) =>
         GraphicTweens.Start<SoundSource, float, NumberBlend>(this, static s => s.Volume, static (s, v) => s.Volume = v, volume, seconds);
 
-    protected override void OnDisabled()
+    protected override void OnDisabled() => Stop();
+
+    void EndClip()
     {
-        Stop();
-        foreach (var (voice, _) in _shots)
-            voice.IsStopping = true;
-        _shots.Clear();
+        if (_voice != null)
+            _voice.IsStopping = true;
+        _voice = null;
     }
 
     void SetPaused(bool paused)

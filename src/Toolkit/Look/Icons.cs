@@ -29,6 +29,7 @@ public static class Icons
     public const string Gear = "gear";
     public const string GiftBox = "gift-box";
     public const string GiftBoxOpen = "gift-box-open";
+    public const string Hand = "hand";
     public const string Heart = "heart";
     public const string Hint = "hint";
     public const string Home = "home";
@@ -47,6 +48,7 @@ public static class Icons
     public const string Pencil = "pencil";
     public const string Play = "play";
     public const string Plus = "plus";
+    public const string Pointer = "pointer";
     public const string Profile = "profile";
     public const string Quote = "quote";
     public const string Share = "share";

@@ -22,6 +22,10 @@ public static class Surfaces
         return board;
     }
 
+    /// <summary>A sheet of paper with an edge, for a text that lies on the screen itself.</summary>
+    public static Block Sheet(this Ui ui, float width, float height, float radius = Measures.ButtonRadius) =>
+        Block.Add(ui, "Sheet", new Vector2(width, height), radius, Palette.Paper, Palette.PaperEdge, 5, blur: 8);
+
     /// <summary>A small card, such as those along the foot of the menu.</summary>
     public static Block Tile(this Ui ui, float width, float height) =>
         Block.Add(ui, "Tile", new Vector2(width, height), Measures.TileRadius, Palette.Paper, Palette.PaperEdge, 5);
@@ -37,6 +41,9 @@ public static class Surfaces
         plate.Face.Stroke = new Stroke(Palette.Saffron, 1.5f, 4.5f);
         return Caption.Add(plate, plate.Face.Object, title, Lettering.PlateTitle, null, padding: 14);
     }
+
+    /// <summary>An arrow of 44 that points at something.</summary>
+    public static Pointer Pointer(this Ui ui) => Look.Pointer.Add(ui);
 
     /// <summary>The name of a place in capitals, between two lines.</summary>
     public static PlaceName PlaceName(this Ui ui, string name) => Look.PlaceName.Add(ui, name);

@@ -47,6 +47,59 @@ static class Music
         ("E3 B3 D4 F#4 G4", ". . . . E5 . . ."),
         ("A2 E3 B3 D4 E4", ". . . . . . . ."));
 
+    /// <summary>Water that hardly moves: a level.</summary>
+    public static Sound Lagoon() => Play(56, ripples: 0.16,
+        ("G2 D3 B3 D4 F#4", "B4 . . . . . D5 ."),
+        ("G2 D3 A3 D4 F#4", ". . . . F#5 . . ."),
+        ("D3 A3 D4 E4 F#4", "E5 . . . . . . ."),
+        ("D3 A3 D4 F#4 A4", ". . . . A4 . B4 ."),
+        ("E3 B3 D4 G4 B4", "D5 . . . . . . ."),
+        ("E3 B3 E4 F#4 G4", ". . . . G5 . F#5 ."),
+        ("A2 E3 D4 E4 A4", "E5 . . . . . . ."),
+        ("A2 E3 C#4 E4 A4", ". . . . . . . ."),
+        ("G2 D3 B3 D4 F#4", "F#5 . . . . . E5 ."),
+        ("F#3 C#4 E4 A4 C#5", ". . . . C#5 . . ."),
+        ("B2 F#3 D4 F#4 A4", "D5 . . . . . B4 ."),
+        ("B2 F#3 C#4 D4 F#4", ". . . . . . . ."),
+        ("E3 B3 D4 G4 F#4", "B4 . . . D5 . . ."),
+        ("A2 E3 B3 C#4 E4", "C#5 . . . . . . ."),
+        ("D3 A3 E4 F#4 A4", "A4 . . . . . . ."),
+        ("D3 A3 D4 F#4 B4", ". . . . . . . ."));
+
+    /// <summary>Leaves and a little sun: a level.</summary>
+    public static Sound Orchard() => Play(66, ripples: 0.18,
+        ("D3 A3 D4 F#4 A4", "F#5 . . A5 . . . ."),
+        ("A2 E3 C#4 E4 B4", ". . . . E5 . . ."),
+        ("B2 F#3 D4 F#4 A4", "D5 . . F#5 . . . ."),
+        ("G2 D3 B3 D4 A4", ". . . . B4 . . ."),
+        ("D3 A3 D4 F#4 A4", "A4 . . D5 . . E5 ."),
+        ("E3 B3 D4 G4 B4", "G5 . . . . . . ."),
+        ("A2 E3 D4 E4 G4", ". . F#5 . E5 . . ."),
+        ("A2 E3 C#4 E4 A4", ". . . . . . . ."),
+        ("G2 D3 B3 D4 F#4", "B5 . . A5 . . . ."),
+        ("D3 A3 D4 F#4 A4", ". . . . F#5 . . ."),
+        ("E3 B3 D4 G4 F#4", "G5 . . E5 . . . ."),
+        ("F#3 C#4 E4 A4 C#5", ". . . . C#5 . . ."),
+        ("G2 D3 B3 D4 A4", "D5 . . . . . B4 ."),
+        ("A2 E3 D4 E4 B4", ". . . . E5 . . ."));
+
+    /// <summary>An evening with lights on the river: a level.</summary>
+    public static Sound Lanterns() => Play(54, ripples: 0.14,
+        ("B2 F#3 D4 F#4 C#5", "D5 . . . . . . ."),
+        ("F#3 C#4 E4 A4 C#5", ". . . . F#5 . . ."),
+        ("G2 D3 B3 D4 F#4", "E5 . . . . . D5 ."),
+        ("D3 A3 E4 F#4 A4", ". . . . . . . ."),
+        ("E3 B3 D4 F#4 G4", "B4 . . . E5 . . ."),
+        ("B2 F#3 D4 F#4 A4", ". . . . . . . ."),
+        ("G2 D3 B3 D4 A4", "F#5 . . . . . G5 ."),
+        ("A2 E3 D4 E4 B4", "E5 . . . . . . ."),
+        ("B2 F#3 D4 F#4 A4", ". . . . A5 . . ."),
+        ("F#3 C#4 E4 A4 B4", "F#5 . . . . . . ."),
+        ("G2 D3 B3 D4 F#4", ". . . . D5 . E5 ."),
+        ("D3 A3 D4 F#4 A4", "F#5 . . . . . . ."),
+        ("E3 B3 D4 G4 B4", ". . . . B4 . . ."),
+        ("A2 E3 C#4 E4 B4", "C#5 . . . . . . ."));
+
     static Sound Play(double beatsPerMinute, double ripples, params (string Chord, string Melody)[] bars)
     {
         var step = 30 / beatsPerMinute;

@@ -12,6 +12,9 @@ public sealed class SoundStep : IContentStep
     {
         yield return new Product("music/journey.ogg", [], () => Music.Journey().ToOgg());
         yield return new Product("music/puzzle.ogg", [], () => Music.Puzzle().ToOgg());
+        yield return new Product("music/lagoon.ogg", [], () => Music.Lagoon().ToOgg());
+        yield return new Product("music/orchard.ogg", [], () => Music.Orchard().ToOgg());
+        yield return new Product("music/lanterns.ogg", [], () => Music.Lanterns().ToOgg());
         foreach (var (path, play) in Effects.All)
             yield return new Product($"sounds/{path}.wav", [], () => play().Trimmed().ToWav());
         foreach (var index in Enumerable.Range(0, Pitch.Ladder.Length))

@@ -1,0 +1,24 @@
+using Tervin.Engine;
+
+namespace Tervin.Trellan.Audio;
+
+public enum AudioType
+{
+    Sfx,
+    Music,
+}
+
+/// <summary>One sound of a table, by its path in the content: <c>new("sounds/ui/click")</c>.</summary>
+public sealed record AudioData(string Path)
+{
+    /// <summary>None when the content has no such sound.</summary>
+    public SoundClip? Clip => Resources.Load<SoundClip>(Path);
+
+    public float Volume { get; init; } = 1;
+
+    /// <summary>Speed and pitch together: 2 is an octave higher.</summary>
+    public float Pitch { get; init; } = 1;
+
+    /// <summary>Music takes the place of the music that plays; effects sound over each other.</summary>
+    public AudioType Type { get; init; }
+}

@@ -1,0 +1,13 @@
+using Tervin.Palvo.ServiceLocator;
+
+namespace Tervin.Trellan.Haptics;
+
+/// <summary>Binds the player of vibrations and those that every feature may use. The player's switches must be there before.</summary>
+public sealed class HapticsInstaller : Installer
+{
+    public override void Install(Context context)
+    {
+        context.Register<HapticPlayer>().FromNew().ToSelf().To<IHapticPlayer>().NonLazy();
+        context.Register<UIHapticSource>().FromNew();
+    }
+}

@@ -1,0 +1,140 @@
+using Tervin.Engine;
+using Tervin.Palvo.Animation;
+using Tervin.Palvo.ServiceLocator;
+using Tervin.Palvo.View;
+using Tervin.Quassel.Tools;
+using Tervin.Trellan.Audio;
+using Tervin.Trellan.General;
+using Tervin.Trellan.Haptics;
+using Tervin.Trellan.Texts;
+
+namespace Tervin.Trellan.Tutorials;
+
+/// <summary>Shows the running tutorial above the screen, and makes way for popups.</summary>
+public sealed class TutorialOverlayController
+    : ViewController<TutorialOverlayView, TutorialDataModel>, ITutorialOverlay, IInitializable, IDismissible
+{
+    const float FadeDuration = 0.3f;
+
+    [Resolve] readonly ScreenTracker _screenTracker = null!;
+    [Resolve] readonly UIAudioSource _uiAudio = null!;
+    [Resolve] readonly UIHapticSource _uiHaptic = null!;
+
+    readonly TutorialOverlayAnimator _animator = new();
+    TutorialArrowDataModel? _arrowModel;
+    bool _trackArrow;
+
+    public bool IsOpen => isOpen;
+
+    public int CanvasSortingOrder => TutorialOverlayTemplate.SortingOrder;
+
+    protected override bool hasSafeArea => true;
+
+    protected override bool hasFade => false;
+
+    protected override bool affectedByBanner => false;
+
+    public void Initialize()
+    {
+        this.FollowEvent<ScreenOpenedEvent>(MakeWay);
+        this.FollowEvent<ScreenClosedEvent>(MakeWay);
+    }
+
+    public void Dismiss()
+    {
+        this.UnfollowEvent<ScreenOpenedEvent>(MakeWay);
+        this.UnfollowEvent<ScreenClosedEvent>(MakeWay);
+        Rest();
+    }
+
+    protected override void Build(TutorialDataModel model)
+    {
+        view.Blocker.Active = model.NeedsTouchBlocker;
+        view.FadePanel.Object.Active = model.NeedsFade;
+        ShowButton(model.NeedsCloseButton);
+        ShowText(model);
+
+        _arrowModel = model.Arrow;
+        view.Arrow.Object.Active = false;
+        view.LateUpdateCallback = FollowAnchor;
+
+        var fade = _animator.GetOpenCloseAnimation(view.CanvasGroup, model.StartDelayInSeconds, FadeDuration);
+        fade.AddCallback(new TweenForwardCheckpointCallback(model.StartDelayInSeconds, ApplyArrow));
+        viewOperator!.OpeningDuration = viewOperator.ClosingDuration = fade.Duration;
+        viewOperator.WhileOpening += fade.GoToNormalized;
+        viewOperator.WhileClosing += fade.GoToNormalized;
+        viewOperator.OnStartedOpening += MakeWay;
+        viewOperator.OnCompletedOpening += Beckon;
+        viewOperator.OnCompletedClosing += Rest;
+        viewOperator.OnCompletedClosing += fade.Dispose;
+        viewOperator.OnCompletedClosing += model.OnClosed;
+    }
+
+    void ShowButton(bool isNeeded)
+    {
+        view.CloseButton.Object.Active = isNeeded;
+        view.CloseButton.ResetAllListeners();
+        view.CloseButton.ButtonClickEvent += () =>
+        {
+            _uiAudio.PlayClick();
+            _uiHaptic.PlayClick();
+            Close();
+        };
+        view.CloseButtonLabel.SetLocalized("OkeyButtonText");
+    }
+
+    void ShowText(TutorialDataModel model)
+    {
+        view.TextHolder.Object.Active = model.TextLocalizationKey != "";
+        if (model.TextLocalizationKey == "")
+            return;
+        var text = Localization.GetText(model.TextLocalizationKey);
+        view.Text.SetTextRtl(model.TextFormatArg == "" ? text : text.Replace("%@", model.TextFormatArg));
+        view.FitText();
+        var band = model.TextLocation switch
+        {
+            TutorialTextLocation.Top => view.TopAnchor,
+            TutorialTextLocation.Bottom => view.BottomAnchor,
+            _ => view.MiddleAnchor,
+        };
+        view.TextHolder.Object.SetParent(band.Object, keepPlace: false);
+        view.TextHolder.AnchoredPosition = model.TextOffset;
+    }
+
+    void ApplyArrow()
+    {
+        if (_arrowModel is not { } arrow)
+            return;
+        view.Arrow.Object.Active = true;
+        view.Arrow.Turn = TutorialArrowPlacement.AngleOf(arrow.Direction);
+        _trackArrow = true;
+        FollowAnchor();
+    }
+
+    void FollowAnchor()
+    {
+        if (!_trackArrow || _arrowModel is not { Anchor: { } anchor } arrow || !anchor.Object.Exists())
+            return;
+        var place = TutorialArrowPlacement.PlaceAt(view.Arrow.Transform, anchor, arrow.Direction);
+        view.Arrow.Transform.AnchoredPosition = place + arrow.Offset + _animator.CurrentArrowBobOffset;
+    }
+
+    void Beckon()
+    {
+        if (_arrowModel is { } arrow)
+            _animator.StartArrowBob(view.Object, arrow.Direction);
+    }
+
+    void Rest()
+    {
+        _trackArrow = false;
+        _animator.StopArrowBob();
+    }
+
+    /// <summary>While a popup is open the tutorial waits behind it, unseen.</summary>
+    void MakeWay()
+    {
+        if (view.Exists())
+            view.Object.Active = isOpen && _screenTracker.ActiveScreen == null;
+    }
+}

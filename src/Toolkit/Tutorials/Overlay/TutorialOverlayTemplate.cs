@@ -1,0 +1,63 @@
+using System;
+using System.Numerics;
+using Tervin.Engine;
+using Tervin.Trellan.Look;
+
+namespace Tervin.Trellan.Tutorials;
+
+/// <summary>How tutorials look.</summary>
+static class TutorialOverlayTemplate
+{
+    public const int SortingOrder = 1000;
+
+    const float CardWidth = 327;
+    const float Margin = 20;
+    const float ButtonWidth = 66;
+
+    /// <summary>From the middle of the screen to that of the upper and lower band.</summary>
+    const float BandDistance = 161.5f;
+
+    static readonly TextStyle TextStyle = Lettering.Label with { Size = 16, LineSpacing = 0.963f };
+
+    public static readonly Template<TutorialOverlayView> Overlay = new("TutorialOverlay", static (view, ui) =>
+    {
+        view.Transform.Fill();
+        view.Add<Canvas>().Order = SortingOrder;
+        view.CanvasGroup = view.Add<Group>();
+        view.Blocker = ui.Add<HitArea>("Blocker").Transform.Fill().Object;
+        view.FadePanel = ui.Form(Palette.Dim, 0, 0);
+        view.FadePanel.Transform.Fill();
+        view.FadePanel.IsHittable = false;
+        view.TopAnchor = ui.Inside("Top").Parent.Transform.Pin(new(0.5f), new(0, BandDistance), default);
+        view.MiddleAnchor = ui.Inside("Middle").Parent.Transform;
+        view.BottomAnchor = ui.Inside("Bottom").Parent.Transform.Pin(new(0.5f), new(0, -BandDistance), default);
+
+        var card = ui.Sheet(CardWidth, 58);
+        card.Face.Stroke = new Stroke(Palette.Sand.WithAlpha(0.8f), 1.5f, 4.5f);
+        // The board below can be played through the card.
+        card.Face.IsHittable = card.Edge.IsHittable = false;
+        view.TextHolder = card.Transform;
+        var face = new Ui(card.Face.Object);
+        view.Text = face.Text("", TextStyle);
+        view.Text.IsHittable = false;
+        view.CloseButton = face.Button("", Hue.Paper, width: ButtonWidth, height: 36, textSize: 17);
+        view.CloseButtonLabel = view.CloseButton.Get<Caption>()!.Label;
+
+        view.Arrow = ui.Pointer();
+    });
+
+    public static void FitText(TutorialOverlayView view)
+    {
+        var hasButton = view.CloseButton.Object.Active;
+        var label = view.Text;
+        // Turned round with the language: the button stands where the text ends.
+        var side = label.Style.IsRightToLeft ? -1 : 1;
+        var room = hasButton ? 2 * Margin + ButtonWidth : 2 * Margin;
+        var start = label.Style.IsRightToLeft ? TextAlign.Right : TextAlign.Left;
+        label.Style = label.Style with { Wraps = true, Align = hasButton ? start : TextAlign.Center };
+        label.Transform.SizeDelta = new Vector2(CardWidth - room, 0);
+        label.Transform.AnchoredPosition = new Vector2(hasButton ? side * (Margin - room / 2) : 0, 0);
+        view.CloseButton.At(side * (CardWidth / 2 - 47), 2);
+        view.TextHolder.SizeDelta = new Vector2(CardWidth, MathF.Max(hasButton ? 58 : 52, label.PreferredSize.Y + (hasButton ? 16 : 30)));
+    }
+}
