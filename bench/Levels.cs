@@ -1,6 +1,7 @@
 using System;
 using System.Diagnostics;
 using Tervin.Engine;
+using Tervin.Palvo.ServiceLocator;
 using Velk.Board.Filling;
 using Velk.Board.Grid;
 using Velk.Board.Levels;
@@ -33,7 +34,7 @@ static class Levels
         }
 
         var dictionary = new DictionaryService();
-        var builder = new BoardBuilder(new PlacedWordPoolFillerProvider(dictionary, null, null));
+        var builder = new BoardBuilder().WithServices(new PlacedWordPoolFillerProvider().WithServices(dictionary));
         var large = new LevelData(1, 1, 1, 12, 12, "", 0,
         [
             new("LIGHTHOUSE", 0, 0, WordDirection.SE, false),
@@ -47,7 +48,8 @@ static class Levels
     }
 
     static void Open(int number) =>
-        new BoardBuilder(new PlacedWordPoolFillerProvider(new DictionaryService(), null, null)).Build(new LevelDataLoader().GetLevel(number));
+        new BoardBuilder().WithServices(new PlacedWordPoolFillerProvider().WithServices(new DictionaryService()))
+            .Build(new LevelDataLoader().GetLevel(number));
 
     static (int Levels, int Sections) CountLevels()
     {

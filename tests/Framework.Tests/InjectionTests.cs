@@ -49,6 +49,15 @@ public sealed class InjectionTests
         Assert.Null(service.Missing.Value);
     }
 
+    [Fact]
+    public void A_service_can_be_given_what_it_needs_without_a_context()
+    {
+        var speaker = new Speaker();
+
+        Assert.Same(speaker, new Patient().WithServices(speaker).Speaker.Value);
+        Assert.Throws<System.ArgumentException>(() => new Patient().WithServices("nobody waits for a text"));
+    }
+
     class Base
     {
         [Resolve("id")] readonly string _named = "";

@@ -17,6 +17,9 @@ public abstract class Lazy
     private protected Type ResolverType { get; }
 
     private protected string? Id { get; }
+
+    /// <summary>Answers the search before it has begun.</summary>
+    internal abstract void Settle(object service);
 }
 
 /// <summary>A service that is looked for at its first use, for a field marked with <see cref="ResolveAttribute"/>.</summary>
@@ -41,5 +44,11 @@ public sealed class Lazy<TService> : Lazy
         _value = CallerContext.Resolve<TService>(ResolverType, Id, throwIfNotFound);
         _isResolved = true;
         return _value;
+    }
+
+    internal override void Settle(object service)
+    {
+        _value = (TService)service;
+        _isResolved = true;
     }
 }

@@ -1,4 +1,5 @@
 using Tervin.Engine;
+using Tervin.Palvo.ServiceLocator;
 using Velk.Board.Filling;
 using Velk.Board.Grid;
 using Velk.Board.Words;
@@ -24,7 +25,7 @@ public sealed class BoardCheckerTests
         var dictionary = new DictionaryService();
         dictionary.Load("EN");
 
-        var problems = new BoardChecker(new PlacedWordPoolFillerProvider(dictionary, null, null), dictionary)
+        var problems = new BoardChecker(new PlacedWordPoolFillerProvider().WithServices(dictionary), dictionary)
             .FindProblems(Boards.Level(size, words.Split('-')));
 
         if (problem == null)

@@ -1,6 +1,7 @@
 using System;
 using System.Linq;
 using Tervin.Engine;
+using Tervin.Palvo.ServiceLocator;
 using Velk.Board.Filling;
 using Velk.Board.Grid;
 using Velk.Board.Words;
@@ -17,20 +18,20 @@ public sealed class FillingTests
     [InlineData("OEL,CHO", "ANCHORC/OEDRIOE/NTOPHPL/UOINTEE/DPODRHE/GLACETL/ROALLUG")]   // "CHO" is part of a word of the level, so it blocks nothing
     public void A_level_has_the_same_letters_on_every_device(string restricted, string rows)
     {
-        var filler = new PlacedWordPoolFillerProvider(Dictionary(restricted), null, null);
+        var filler = new PlacedWordPoolFillerProvider().WithServices(Dictionary(restricted));
 
-        Assert.Equal(rows, Boards.Rows(new BoardBuilder(filler).Build(Boards.Level("7x7", Harbour)).Letters));
+        Assert.Equal(rows, Boards.Rows(new BoardBuilder().WithServices(filler).Build(Boards.Level("7x7", Harbour)).Letters));
     }
 
     [Fact]
     public void With_letter_weights_the_whole_alphabet_is_drawn()
     {
         Resources.Register(AlphabetService.RESOURCE_PATH, """[{"id":"EN","Alphabet":"ABCDEFGHIJKLMNOPQRSTUVWXYZ","Weights":"91349122901943296916920201"}]""");
-        var filler = new LetterWeightFillerProvider(Dictionary(""), new AlphabetService(), null);
+        var filler = new LetterWeightFillerProvider().WithServices(Dictionary(""), new AlphabetService());
 
         Assert.Equal(
             "ANCHORD/UPULQOR/TTHLEPH/IEIBGEP/HLRDAEL/OVAPEPR/UOALLUG",
-            Boards.Rows(new BoardBuilder(filler).Build(Boards.Level("7x7", Harbour)).Letters));
+            Boards.Rows(new BoardBuilder().WithServices(filler).Build(Boards.Level("7x7", Harbour)).Letters));
     }
 
     [Theory]
@@ -48,7 +49,7 @@ public sealed class FillingTests
     {
         using var warnings = new LogLines();
 
-        var board = new BoardBuilder(new PlacedWordPoolFillerProvider()).Build(Boards.Level("4x3", "AB|0,0|E"));
+        var board = new BoardBuilder().WithServices(new PlacedWordPoolFillerProvider()).Build(Boards.Level("4x3", "AB|0,0|E"));
 
         Assert.Equal("ABBA/AABA/BAAA", Boards.Rows(board.Letters));
         Assert.Equal("[FillerProvider] forced fill at (1,2); a placed-word duplicate is unavoidable", warnings[0]);
@@ -58,7 +59,7 @@ public sealed class FillingTests
     public void A_word_that_leaves_the_grid_is_named_with_its_first_cell_outside()
     {
         var error = Assert.Throws<InvalidOperationException>(
-            () => new BoardBuilder(new PlacedWordPoolFillerProvider()).Build(Boards.Level("6x6", "CAT|0,4|E")));
+            () => new BoardBuilder().WithServices(new PlacedWordPoolFillerProvider()).Build(Boards.Level("6x6", "CAT|0,4|E")));
 
         Assert.Equal("Section 1, Level 1: word 'CAT' (dir E) cell (6,0) outside grid (6x6).", error.Message);
     }

@@ -1,4 +1,5 @@
 using Tervin.Engine;
+using Tervin.Palvo.ServiceLocator;
 using Tervin.Quassel.GameData;
 using Velk.Board.Levels;
 using Xunit;
@@ -18,7 +19,7 @@ public sealed class LevelDataLoaderTests
         var config = new LevelDataVariantConfig { Variants = configured == null ? null : new() { ["english"] = configured } };
         LevelDataVariantTestOverlay.Apply(config, group);
 
-        Assert.Equal(folder, new LevelDataLoader(new OneLanguage(Language.English, language), null, null, config).EffectiveLevelTableKey);
+        Assert.Equal(folder, new LevelDataLoader().WithServices(new OneLanguage(Language.English, language), config).EffectiveLevelTableKey);
     }
 
     [Fact]
@@ -28,7 +29,7 @@ public sealed class LevelDataLoaderTests
         Resources.Register("LevelData/testish/section_2", Section(2, "base"));
         Resources.Register("LevelData/testish_x/section_2", Section(2, "variant"));
         var config = new LevelDataVariantConfig { Variants = new() { ["testish"] = "x" } };
-        var loader = new LevelDataLoader(new OneLanguage(Language.English, "testish"), null, new AtLevel(2), config);
+        var loader = new LevelDataLoader().WithServices(new OneLanguage(Language.English, "testish"), new AtLevel(2), config);
 
         Assert.Equal("base", loader.GetLevel(1).CategoryName);
         Assert.Equal("variant", loader.GetCurrentLevel().CategoryName);

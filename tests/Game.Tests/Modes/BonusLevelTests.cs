@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using Tervin.Palvo.ServiceLocator;
 using Tervin.Quassel.GameData;
 using Tervin.Trellan.General;
 using Velk.Board.Grid;
@@ -16,7 +17,7 @@ public sealed class BonusLevelTests
     readonly Memory _memory = new();
     readonly BonusLevelProgress _progress;
 
-    public BonusLevelTests() => _progress = new(_memory, new OneLanguage(Language.German, "german"));
+    public BonusLevelTests() => _progress = new BonusLevelProgress().WithServices(_memory, new OneLanguage(Language.German, "german"));
 
     [Theory]
     [InlineData("""{"l":"x"}""", "bonus level index 'l'='x' is not an int; entry skipped.")]
@@ -48,7 +49,7 @@ public sealed class BonusLevelTests
         var loader = Loader(wanted);
 
         var level = loader.GetCurrentLevel();
-        var copies = new BoardBuilder(new BonusFillerProvider(loader)).Build(level);
+        var copies = new BoardBuilder().WithServices(new BonusFillerProvider().WithServices(loader)).Build(level);
 
         Assert.Equal((target, target, 60f), (loader.CurrentTarget, level.Words.Count, loader.AllottedSeconds));
         Assert.Equal(Boards.Rows(loader.CurrentGrid!), Boards.Rows(copies.Letters));
@@ -92,11 +93,8 @@ public sealed class BonusLevelTests
         Assert.Equal(target, new BonusLevelConfig().ResolveEntry(level)!.Target);
 
     BonusLevelDataLoader Loader(int target) =>
-        new(new OneLanguage(Language.German, "german"), _progress, new AtLevel(1),
-            new() { Entries = [new() { Target = target }] }, dictionary: null)
-        {
-            TextLoaderOverride = path => path == "BonusLevelData/german/bonuslevels_0" ? File(Cat) : null,
-        };
+        new BonusLevelDataLoader { TextLoaderOverride = path => path == "BonusLevelData/german/bonuslevels_0" ? File(Cat) : null }.WithServices(
+            new OneLanguage(Language.German, "german"), _progress, new AtLevel(1), new BonusLevelConfig { Entries = [new() { Target = target }] });
 
     static string File(params string[] levels) => $$"""{"BonusLevels":[{{string.Join(',', levels)}}]}""";
 

@@ -1,5 +1,6 @@
 using System.Linq;
 using Tervin.Engine;
+using Tervin.Palvo.ServiceLocator;
 using Tervin.Quassel.GameData;
 using Velk.Board.Levels;
 using Velk.Board.Words;
@@ -46,7 +47,8 @@ public sealed class DailyLevelTests
     {
         Resources.Register("DailyLevelData/dailyish/march_0", File(28));
         var language = new OneLanguage(Language.English, "dailyish");
-        DailyLevelDataLoader For(int year, int month, int day) => new(new(new(year, month, day)), language, null, null);
+        DailyLevelDataLoader For(int year, int month, int day) =>
+            new DailyLevelDataLoader().WithServices(new DailySession(new(year, month, day)), language);
 
         Assert.Equal(14, For(2026, 3, 14).GetCurrentLevel().LevelId);
         Assert.Equal(14, For(2027, 3, 14).GetCurrentLevel().LevelId);
@@ -82,6 +84,6 @@ public sealed class DailyLevelTests
               "AccentedLower":"é","AccentedUpper":"É","WordHollinMap":"é=e"}]
             """);
         Resources.Register("DailyLevelData/english/may_0", $"[{record}]");
-        return new DailyLevelDataLoader(new(new(2026, 5, 1)), null, null, new()).GetCurrentLevel();
+        return new DailyLevelDataLoader().WithServices(new DailySession(new(2026, 5, 1)), new AlphabetService()).GetCurrentLevel();
     }
 }

@@ -6,6 +6,7 @@ using System.Text.Json;
 using Velk.Board.Filling;
 using Velk.Board.Grid;
 using Velk.Board.Words;
+using static Tervin.Palvo.ServiceLocator.InjectionExtensions;
 
 namespace Velk.Content.Levels;
 
@@ -34,7 +35,7 @@ sealed class Language
         _dictionary = new(() => GameWords.OpenDictionary(DictionaryKey, AcceptedWords(), RestrictedWords()));
         _letters = new(() => GameWords.OpenAlphabet(DictionaryKey, Encoding.UTF8.GetString(Catalogue([this])))
             ?? throw new ContentException(_alphabet.Fault(1, 1, "the alphabet cannot be read.")));
-        _checker = new(() => new(new PlacedWordPoolFillerProvider(Dictionary, null, null), Dictionary));
+        _checker = new(() => new(new PlacedWordPoolFillerProvider().WithServices(Dictionary), Dictionary));
 
         SourceFile File(string name) => files.FirstOrDefault(file => file.Path.EndsWith('/' + name))
             ?? throw new ContentException(files[0].Fault(1, 1, $"the words of a language need a file {name} as well."));

@@ -4,6 +4,7 @@ using System.Globalization;
 using System.IO;
 using System.Linq;
 using System.Text.Json;
+using Tervin.Palvo.ServiceLocator;
 using Velk.Board.Filling;
 using Velk.Board.Grid;
 using Velk.Board.Levels;
@@ -40,7 +41,7 @@ public sealed class LevelChecker(string folder)
             if (dictionary.RestrictedWords.Where(dictionary.Contains).ToList() is { Count: > 0 } accepted)
                 Report("Dictionaries/" + key, $"accepts '{string.Join("', '", accepted)}', which must never appear");
 
-            var checker = new BoardChecker(new PlacedWordPoolFillerProvider(dictionary, null, null), dictionary);
+            var checker = new BoardChecker(new PlacedWordPoolFillerProvider().WithServices(dictionary), dictionary);
             CheckJourney(language, checker);
             CheckSayings(language, GameWords.OpenAlphabet(key, catalogue)!, checker);
             CheckBonusBoards(language, dictionary, checker);

@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using System.Linq;
 using Tervin.Engine;
+using Tervin.Palvo.ServiceLocator;
 using Tervin.Trellan.Look;
 using Velk.Board.Filling;
 using Velk.Board.Grid;
@@ -27,7 +28,7 @@ sealed class GameScreen : Specimen
         AddBoosters(screen);
 
         var level = new LevelDataLoader().GetLevel(Level);
-        var board = new BoardBuilder(new PlacedWordPoolFillerProvider(new DictionaryService(), null, null)).Build(level);
+        var board = new BoardBuilder().WithServices(new PlacedWordPoolFillerProvider().WithServices(new DictionaryService())).Build(level);
         var list = AddWords(screen, level);
         var pill = screen.WordPill(Color.White).At(0, 168);
         screen.Build<PlayedBoard>("Board", (played, _) => played.Show(level, board, list, pill)).At(0, -50);

@@ -25,17 +25,6 @@ public abstract partial class FillerProviderBase : IFillerProvider
     [Resolve(false)] readonly ILanguageService? _languageService;
     bool _warnedMissingKey;
 
-    protected FillerProviderBase()
-    {
-    }
-
-    protected FillerProviderBase(DictionaryService? dictionary, AlphabetService? alphabets, ILanguageService? languageService)
-    {
-        _dictionary = dictionary;
-        _alphabets = alphabets;
-        _languageService = languageService;
-    }
-
     public virtual void Fill(LevelData level, char[,] grid)
     {
         ArgumentNullException.ThrowIfNull(level);

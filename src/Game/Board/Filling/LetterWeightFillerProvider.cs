@@ -1,5 +1,4 @@
 using System.Collections.Generic;
-using Tervin.Trellan.General;
 using Velk.Board.Levels;
 using Velk.Board.Words;
 
@@ -8,15 +7,6 @@ namespace Velk.Board.Filling;
 /// <summary>Draws from the whole alphabet as often as the language uses each letter, with the level's own letters on top.</summary>
 public sealed class LetterWeightFillerProvider : FillerProviderBase
 {
-    public LetterWeightFillerProvider()
-    {
-    }
-
-    public LetterWeightFillerProvider(DictionaryService? dictionary, AlphabetService? alphabets, ILanguageService? languageService)
-        : base(dictionary, alphabets, languageService)
-    {
-    }
-
     protected override void BuildLetterDistribution(
         LevelData level, string dictKey, AlphabetService? alphabets, out char[] letters, out int[] weights)
     {

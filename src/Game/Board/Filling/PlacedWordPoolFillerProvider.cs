@@ -1,4 +1,3 @@
-using Tervin.Trellan.General;
 using Velk.Board.Levels;
 using Velk.Board.Words;
 
@@ -7,15 +6,6 @@ namespace Velk.Board.Filling;
 /// <summary>Draws from the letters of the level's own words, which makes the words harder to spot.</summary>
 public sealed class PlacedWordPoolFillerProvider : FillerProviderBase
 {
-    public PlacedWordPoolFillerProvider()
-    {
-    }
-
-    public PlacedWordPoolFillerProvider(DictionaryService? dictionary, AlphabetService? alphabets, ILanguageService? languageService)
-        : base(dictionary, alphabets, languageService)
-    {
-    }
-
     protected override void BuildLetterDistribution(
         LevelData level, string dictKey, AlphabetService? alphabets, out char[] letters, out int[] weights)
     {

@@ -10,12 +10,6 @@ public sealed class BoardBuilder
 {
     [Resolve(false)] readonly IFillerProvider? _fillerProvider;
 
-    public BoardBuilder()
-    {
-    }
-
-    public BoardBuilder(IFillerProvider fillerProvider) => _fillerProvider = fillerProvider;
-
     public BoardGrid Build(LevelData level)
     {
         ArgumentNullException.ThrowIfNull(level);

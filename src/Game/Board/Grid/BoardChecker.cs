@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
+using Tervin.Palvo.ServiceLocator;
 using Velk.Board.Filling;
 using Velk.Board.Levels;
 using Velk.Board.Words;
@@ -17,7 +18,7 @@ public sealed class BoardChecker(IFillerProvider filler, DictionaryService dicti
 {
     static readonly WordDirection[] Directions = Enum.GetValues<WordDirection>();
 
-    readonly BoardBuilder _builder = new(filler);
+    readonly BoardBuilder _builder = new BoardBuilder().WithServices(filler);
 
     /// <summary>Every problem of the level in a sentence of its own; none when the board is sound.</summary>
     public IReadOnlyList<string> FindProblems(LevelData level)

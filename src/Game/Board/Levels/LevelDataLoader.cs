@@ -17,19 +17,6 @@ public sealed class LevelDataLoader : SectionedLevelRepository<LevelData>, ILeve
     [Resolve(false)] readonly IPlayerLevel? _progress;
     [Resolve(false)] readonly LevelDataVariantConfig? _variantConfig;
 
-    public LevelDataLoader()
-    {
-    }
-
-    internal LevelDataLoader(
-        ILanguageService? languageService, LevelLoopService? loop, IPlayerLevel? progress, LevelDataVariantConfig? variantConfig)
-    {
-        _languageService = languageService;
-        _loop = loop;
-        _progress = progress;
-        _variantConfig = variantConfig;
-    }
-
     protected override string ResourcePathFormat => PathFormat;
 
     protected override bool WrapOnExhaustion => false;

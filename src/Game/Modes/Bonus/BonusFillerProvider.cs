@@ -9,12 +9,6 @@ public sealed class BonusFillerProvider : IFillerProvider
 {
     [Resolve] readonly BonusLevelDataLoader _loader = null!;
 
-    public BonusFillerProvider()
-    {
-    }
-
-    internal BonusFillerProvider(BonusLevelDataLoader loader) => _loader = loader;
-
     public void Fill(LevelData level, char[,] grid)
     {
         if (_loader.CurrentGrid is not { } letters)

@@ -25,21 +25,6 @@ public sealed class BonusLevelDataLoader : ILevelDataLoader
     int _entryLevel = -1;
     int _totalLevels = -1;
 
-    public BonusLevelDataLoader()
-    {
-    }
-
-    internal BonusLevelDataLoader(
-        ILanguageService? languageService, BonusLevelProgress bonusProgress, IPlayerLevel? progress, BonusLevelConfig config,
-        DictionaryService? dictionary)
-    {
-        _languageService = languageService;
-        _bonusProgress = bonusProgress;
-        _progress = progress;
-        _config = config;
-        _dictionary = dictionary;
-    }
-
     /// <summary>Takes the place of the packaged files.</summary>
     public Func<string, string?>? TextLoaderOverride { get; set; }
 

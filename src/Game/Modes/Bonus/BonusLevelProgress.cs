@@ -11,16 +11,6 @@ public sealed class BonusLevelProgress
     [Resolve] readonly PersistentDataManager _data = null!;
     [Resolve(false)] readonly ILanguageService? _languageService;
 
-    public BonusLevelProgress()
-    {
-    }
-
-    internal BonusLevelProgress(PersistentDataManager data, ILanguageService? languageService)
-    {
-        _data = data;
-        _languageService = languageService;
-    }
-
     public int Current => _data.Get(KEY, DomainKey, 1);
 
     public string DomainKey => "BonusProgress_" + (_languageService?.CurrentLevelDataKey ?? "english");

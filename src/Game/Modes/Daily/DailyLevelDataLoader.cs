@@ -25,19 +25,6 @@ public sealed class DailyLevelDataLoader : ILevelDataLoader
 
     readonly Dictionary<string, List<DailyLevelData>> _cache = [];
 
-    public DailyLevelDataLoader()
-    {
-    }
-
-    internal DailyLevelDataLoader(
-        DailySession session, ILanguageService? languageService, DailyLevelDataVariantConfig? variantConfig, AlphabetService? alphabetService)
-    {
-        _session = session;
-        _languageService = languageService;
-        _variantConfig = variantConfig;
-        _alphabetService = alphabetService;
-    }
-
     public string EffectiveLevelTableKey =>
         _variantConfig?.GetVariantSuffix(BaseFolder) is { } suffix ? $"{BaseFolder}_{suffix}" : BaseFolder;
 
