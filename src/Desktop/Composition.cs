@@ -1,7 +1,7 @@
 using Tervin.Engine;
 using Tervin.Quassel;
 using Tervin.Trellan.Saving;
-using Velk.Title;
+using Velk.Desktop.Scenes;
 
 namespace Velk.Desktop;
 
@@ -14,7 +14,11 @@ static class Composition
         {
             Name = "Velk",
             WhenRunningAlready = ShowRunningAlready,
-            Scenes = [new SceneDefinition("Loader", static _ => TitleScreen.Template.Instantiate())],
+            Scenes =
+            [
+                SplashScene.Definition, LoaderScene.Definition, MenuScene.Definition,
+                GameScene.Definition, DailyGameScene.Definition, BonusGameScene.Definition,
+            ],
         };
         program.BeforeFirstPicture.Add(SdkSettings.Register);
         // Before the SDK starts: a language without texts is forgotten when somebody asks for it.

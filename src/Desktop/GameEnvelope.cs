@@ -1,6 +1,7 @@
 using Tervin.Engine;
 using Tervin.Quassel.Core;
 using Tervin.Trellan.Envelope;
+using Velk.Desktop.Scenes;
 
 namespace Velk.Desktop;
 
@@ -19,7 +20,14 @@ static class GameEnvelope
         {
             GameKey = "velk",
             IapKeyPrefix = "velk.",
-            Scenes = [new(Scene.Loader, "Loader")],
+            Scenes =
+            [
+                new(Scene.Loader, LoaderScene.Definition.Name),
+                new(Scene.Menu, MenuScene.Definition.Name),
+                new(Scene.Game, GameScene.Definition.Name),
+                new(Scene.DailyGame, DailyGameScene.Definition.Name),
+                new(Scene.BonusGame, BonusGameScene.Definition.Name),
+            ],
             LanguageCatalog = languages,
             // The short levels of the first three places are for beginners.
             LevelLoop = new(loopOffset: 24),

@@ -13,7 +13,7 @@ sealed class StreamBus : Bus<Stream, IStream>
         if (!_playing.TryAdd(typeof(TStream), payload))
             return;
         payload.State = StreamState.Playing;
-        payload.EndAction = ContinueWithNext<TStream>;
+        payload.EndAction = () => ContinueWithNext(payload);
         payload.StreamedPositions.Clear();
         PlayNext(payload);
     }
@@ -41,14 +41,15 @@ sealed class StreamBus : Bus<Stream, IStream>
             RemoveAllListeners(type);
     }
 
-    void ContinueWithNext<TStream>() where TStream : Stream
+    void ContinueWithNext<TStream>(TStream payload) where TStream : Stream
     {
-        if (!_playing.TryGetValue(typeof(TStream), out var payload))
+        // One that was stopped may still be ended by whoever had the turn; the next one is not theirs.
+        if (_playing.GetValueOrDefault(typeof(TStream)) != payload)
             return;
         switch (payload.State)
         {
             case StreamState.Playing:
-                PlayNext((TStream)payload);
+                PlayNext(payload);
                 break;
             case StreamState.PendingPause:
                 payload.State = StreamState.Paused;

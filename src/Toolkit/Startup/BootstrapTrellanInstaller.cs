@@ -1,3 +1,4 @@
+using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Trellan.General;
 
@@ -8,9 +9,16 @@ public sealed class BootstrapTrellanInstaller : Installer
 {
     public override void Install(Context context)
     {
+        // One eye for all scenes: their canvases are seen through it.
+        context.Register<Camera>().FromPrefab(new Template<Camera>("Camera")).NonLazy();
+        context.Register<ViewTransitionTracker>().FromNew();
         context.Register<DebugLogger>().FromNew().To<IDebugLogger>();
         context.Register<SceneCountTracker>().FromNew().NonLazy();
         context.Register<ScreenTracker>().FromNew();
+        context.Register<SceneLoader>().FromNew();
+        context.Register<PopupStack>().FromNew();
+        context.Register<TransitionHandler>().FromNew().NonLazy();
+        context.Register<TransitionOverlay>().FromPrefab(TransitionOverlay.Template).NonLazy();
         context.Register<PersistentDataManager>().FromNew().NonLazy();
         context.Register<KeystrokeListener>().FromNew();
         context.Register<MonoActionManager>().FromInstance(MonoActionManager.Create);
@@ -18,5 +26,7 @@ public sealed class BootstrapTrellanInstaller : Installer
         context.Register<DateExtensionAdmin>().FromNew().NonLazy();
         context.RegisterEvent<ScreenOpenedEvent>();
         context.RegisterEvent<ScreenClosedEvent>();
+        context.RegisterStream<SceneUnloadingStream>();
+        context.RegisterStream<SceneLoadingStream>();
     }
 }

@@ -6,6 +6,7 @@ using Tervin.Quassel.GameData;
 using Tervin.Trellan.Envelope;
 using Tervin.Trellan.Items;
 using Tervin.Trellan.Levels;
+using Tervin.Trellan.Play;
 using Tervin.Trellan.Progress;
 using Tervin.Trellan.Rewards;
 using Tervin.Trellan.Statistics;
@@ -36,6 +37,7 @@ public sealed class ProjectTrellanInstaller : Installer
         context.Register<LevelLoopService>().FromNew().NonLazy();
         context.Register<DifficultyService>().FromInstance(LevelTypes());
         new RewardsInstaller().Install(context);
+        context.RegisterEvent<PlayCommand>();
         context.RegisterEvent<MoveDoneEvent>();
         context.RegisterEvent<MoveUndoneEvent>();
     }

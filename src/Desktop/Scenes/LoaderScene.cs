@@ -1,0 +1,12 @@
+using Tervin.Engine;
+using Tervin.Palvo.ServiceLocator;
+using Velk.Start;
+
+namespace Velk.Desktop.Scenes;
+
+/// <summary>What the player sees while the game gets ready. The player's own services come during it, so it cannot ask for them.</summary>
+static class LoaderScene
+{
+    public static readonly SceneDefinition Definition = SceneRecipe.Create("Loader", BoundContext.Bootstrap,
+        typeof(LoaderInstaller));
+}

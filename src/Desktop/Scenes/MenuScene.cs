@@ -1,0 +1,12 @@
+using Tervin.Engine;
+using Tervin.Palvo.ServiceLocator;
+using Velk.Menu;
+
+namespace Velk.Desktop.Scenes;
+
+/// <summary>Where the player comes home to. A feature that shows itself in the menu adds its installer here.</summary>
+static class MenuScene
+{
+    public static readonly SceneDefinition Definition = SceneRecipe.Create("Menu", BoundContext.Project,
+        typeof(MenuInstaller));
+}

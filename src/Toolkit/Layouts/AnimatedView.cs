@@ -1,0 +1,68 @@
+using System.Collections.Generic;
+using Tervin.Engine;
+using Tervin.Palvo.Animation;
+
+namespace Tervin.Trellan.Layouts;
+
+/// <summary>
+/// The way in which a popup comes and goes: its pieces slide and fade in, each from its own side. One movement for both
+/// ways, pushed by the progress of the popup's opening.
+/// </summary>
+public sealed class AnimatedView : Component
+{
+    TweenWrapper? _wrapper;
+
+    public List<AnimatedItemConfig> Items { get; } = [];
+
+    public float BaseDistance { get; set; } = 60;
+
+    public float OpeningDuration { get; set; } = 0.5f;
+
+    public float ClosingDuration { get; set; } = 0.375f;
+
+    public Ease Ease { get; set; } = Eases.InOutSine;
+
+    public float CurrentT => _wrapper?.CurrentNormalizedTime ?? 0;
+
+    /// <summary>The movement, made when it is first needed; the pieces then stand where they start.</summary>
+    public TweenWrapper GetOpenCloseAnimation() => _wrapper ??= new TweenWrapper(BuildSequence());
+
+    public void SnapTo(float progress) => GetOpenCloseAnimation().GoToNormalized(progress);
+
+    Sequence BuildSequence()
+    {
+        var sequence = Tweens.Sequence();
+        sequence.TiedTo(Object);
+        foreach (var item in ResolveItems())
+        {
+            if (!item.Target.Object.Exists())
+                continue;
+            var group = item.Target.Object.Get<Group>() ?? item.Target.Object.Add<Group>();
+            sequence.Insert(0, group.FadeTo(1, item.Duration).From(0).With(Ease).After(item.Delay));
+            if (item.StartScale != 1)
+                sequence.Insert(0, item.Target.ScaleTo(1, item.Duration).From(new(item.StartScale, item.StartScale, 1)).With(Ease).After(item.Delay));
+            if (item.Direction == Direction.InPlace)
+                continue;
+            var place = item.Target.AnchoredPosition;
+            var distance = item.BaseDistanceOverride > 0 ? item.BaseDistanceOverride : BaseDistance;
+            var start = place + item.Direction.ToVector() * distance * item.MoveFactor;
+            sequence.Insert(0, item.Target.MoveTo(place, item.Duration).From(start).With(Ease).After(item.Delay));
+        }
+        return sequence;
+    }
+
+    /// <summary>What a piece says itself counts more than what the view says of it.</summary>
+    List<AnimatedItemConfig> ResolveItems()
+    {
+        List<AnimatedItemConfig> items = [.. Items];
+        foreach (var own in Object.AllInChildren<AnimatedItem>(includeInactive: true))
+        {
+            var index = items.FindIndex(item => item.Target == own.Transform);
+            if (index >= 0)
+                items[index] = own.ToConfig();
+            else
+                items.Add(own.ToConfig());
+        }
+        return items;
+    }
+}

@@ -1,0 +1,6 @@
+using Tervin.Palvo.ServiceLocator;
+
+namespace Tervin.Trellan.Play;
+
+/// <summary>Asks for the next level.</summary>
+public sealed class PlayCommand : Event;

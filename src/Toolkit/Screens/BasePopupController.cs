@@ -1,0 +1,141 @@
+using System.Collections.Generic;
+using System.Linq;
+using Tervin.Engine;
+using Tervin.Palvo.View;
+using Tervin.Quassel.GameData;
+using Tervin.Trellan.Layouts;
+
+namespace Tervin.Trellan.General;
+
+// Below the namespace, so that our types win over the system's.
+using Tervin.Palvo.ServiceLocator;
+
+/// <summary>
+/// A popup or full screen that is filled from a model. It is known to the back key, the layouts below it and the
+/// statistics, and comes and goes by the <see cref="AnimatedView"/> in its view.
+/// </summary>
+public abstract class BasePopupController<TView, TModel> : ViewController<TView, TModel>, IBackInputDismissible, IDismissible
+    where TView : class where TModel : ViewModel
+{
+    [Resolve] readonly ScreenTracker _screenTracker = null!;
+    [Resolve] readonly ViewTransitionTracker _transitions = null!;
+    [Resolve] readonly PopupStack _popupStack = null!;
+
+    bool IBackInputDismissible.DismissibleByBackInput => DismissibleByBackInput;
+
+    bool IBackInputDismissible.IsOpen => isOpen;
+
+    /// <summary>The name by which layouts and statistics know it, such as "word_bank".</summary>
+    protected abstract string ScreenName { get; }
+
+    /// <summary>Keys of layout items that stay bright above this popup.</summary>
+    protected virtual string[] LayoutIgnoredItems => [];
+
+    /// <summary>Whether the controls below slide away; not for a passing note.</summary>
+    protected virtual bool ParticipatesInLayoutAnim => true;
+
+    protected virtual bool PlayOpenCloseAudio => true;
+
+    protected virtual bool DismissibleByBackInput => true;
+
+    void IBackInputDismissible.CloseFromBackInput() => Close();
+
+    /// <summary>The scene ends: what is still open goes with it.</summary>
+    public virtual void Dismiss()
+    {
+        _popupStack.Remove(this);
+        if (!isOpen)
+            return;
+        _screenTracker.SetScreenClosed(ScreenName, participatedInLayoutAnim: false);
+        Log("screen_closed", GetExtraCloseParameters());
+    }
+
+    protected sealed override void Build(TModel model)
+    {
+        WireChrome(viewOperator!);
+        BuildContent(model);
+    }
+
+    /// <summary>Fills the view.</summary>
+    protected virtual void BuildContent(TModel model)
+    {
+    }
+
+    /// <summary>What the statistics learn beyond the screen's name when it opens.</summary>
+    protected virtual Dictionary<string, object?>? GetExtraOpenParameters() => null;
+
+    protected virtual Dictionary<string, object?>? GetExtraCloseParameters() => null;
+
+    void WireChrome(ViewOperator opening)
+    {
+        opening.OnStartedOpening += () =>
+        {
+            _screenTracker.SetScreenOpened(ScreenName, LayoutIgnoredItems, ParticipatesInLayoutAnim);
+            Log("screen_opened", GetExtraOpenParameters());
+        };
+        opening.OnCompletedClosing += () =>
+        {
+            _screenTracker.SetScreenClosed(ScreenName, ParticipatesInLayoutAnim);
+            Log("screen_closed", GetExtraCloseParameters());
+        };
+        opening.OnStartedOpening += () => _popupStack.Push(this);
+        opening.OnStartedClosing += () => _popupStack.Remove(this);
+        if (view is not Component shown)
+            return;
+        BindAnimatedView(opening, shown.Object);
+        BindClickability(opening, shown);
+    }
+
+    void BindAnimatedView(ViewOperator opening, SceneObject shown)
+    {
+        // The view stands already while it waits for its turn.
+        shown.Active = false;
+        opening.OnStartedOpening += () => shown.Active = true;
+        if (shown.GetInChildren<AnimatedView>(includeInactive: true) is not { } animation)
+            return;
+        opening.OpeningDuration = animation.OpeningDuration;
+        opening.ClosingDuration = animation.ClosingDuration;
+        opening.WhileOpening += Show;
+        opening.WhileClosing += Show;
+
+        void Show(float progress)
+        {
+            animation.SnapTo(progress);
+            _transitions.Poke();
+        }
+    }
+
+    static void BindClickability(ViewOperator opening, Component shown)
+    {
+        var group = shown.Get<Group>() ?? shown.Add<Group>();
+        group.BlocksInput = false;
+        opening.OnStartedOpening += () => group.BlocksInput = true;
+        opening.OnStartedClosing += () => group.BlocksInput = false;
+    }
+
+    void Log(string name, Dictionary<string, object?>? extras)
+    {
+        var parameters = (extras ?? []).Select(static extra => new EventParam(extra.Key, extra.Value));
+        if (extras?.ContainsKey("screen") != true)
+            parameters = parameters.Prepend(new EventParam("screen", ScreenName));
+        Analytics.LogEvent(name, [.. parameters]);
+    }
+}
+
+/// <summary>A popup that needs no model.</summary>
+public abstract class BasePopupController<TView> : BasePopupController<TView, ViewModel> where TView : class
+{
+    /// <summary>Shows the popup at once, or when those before it have closed; lower priorities come first.</summary>
+    public virtual void Open(bool forceOpen, int queuePriority) => Open(new ViewModel(forceOpen, queuePriority));
+
+    /// <summary>Shows the popup inside the view of another controller, with which it closes.</summary>
+    public virtual void Open(ViewController parentViewController, Transform parentTransform) =>
+        Open(new ViewModel(parentViewController, parentTransform));
+
+    /// <summary>Fills the view.</summary>
+    protected virtual void Build()
+    {
+    }
+
+    protected sealed override void BuildContent(ViewModel model) => Build();
+}
