@@ -52,7 +52,7 @@ sealed class BoardScene
         }
     }
 
-    public static string PlacePath => "pictures/places/lake";
+    public static string PlacePath => "pictures/places/moraine";
 
     /// <summary>The capsule on top, for a finger to pull.</summary>
     public Shape Dragged { get; private set; } = null!;

@@ -28,7 +28,7 @@ public sealed class VectorPictureTests : IDisposable
     [Fact]
     public void The_layers_of_a_place_make_up_the_whole()
     {
-        var lake = Resources.Load<VectorPicture>("pictures/places/lake")!;
+        var lake = Resources.Load<VectorPicture>("pictures/places/moraine")!;
         using var whole = Pixels(lake.Draw);
         using var layered = Pixels(canvas =>
         {
