@@ -1,12 +1,5 @@
 namespace Tervin.Platform;
 
-public enum DevicePlatform
-{
-    Other,
-    Android,
-    IOS,
-}
-
 /// <summary>The device that the program runs on.</summary>
 public static class Device
 {

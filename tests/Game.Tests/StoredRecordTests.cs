@@ -6,6 +6,7 @@ using System.IO;
 using System.Linq;
 using System.Reflection;
 using System.Runtime.CompilerServices;
+using Tervin.Quassel.GameData;
 using Tervin.Quassel.Tools;
 using Xunit;
 
@@ -15,7 +16,7 @@ namespace Velk.Tests.Game;
 public sealed class StoredRecordTests
 {
     /// <summary>Whose type arguments are read from stored or configured JSON.</summary>
-    static readonly string[] Readers = ["QuasselJson", "PersistentData", "RemoteConfigManager"];
+    static readonly string[] Readers = ["QuasselJson", "PersistentData", "PersistentDataManager", "RemoteConfigManager", "RCInternal"];
 
     static readonly Type[] Collections = [typeof(List<>), typeof(HashSet<>), typeof(SortedSet<>), typeof(Queue<>), typeof(Stack<>)];
 
@@ -26,7 +27,7 @@ public sealed class StoredRecordTests
             .Where(file => FileVersionInfo.GetVersionInfo(file).CompanyName == "Tervin" && !file.EndsWith(".Tests.dll"))
             .Select(file => Assembly.Load(Path.GetFileNameWithoutExtension(file)).ManifestModule)
             .ToList();
-        var records = modules.SelectMany(module => module.GetTypes()).Where(IsMarked).ToList();
+        var records = modules.SelectMany(module => module.GetTypes()).Where(type => IsMarked(type) && !IsOnlyReported(type)).ToList();
         Assert.NotEmpty(records);
 
         var faults = records.SelectMany(FaultsOf)
@@ -78,6 +79,8 @@ public sealed class StoredRecordTests
 
     static Type[]? DictionaryArguments(Type type) =>
         Array.Find(type.GetInterfaces(), i => i.IsGenericType && i.GetGenericTypeDefinition() == typeof(IDictionary<,>))?.GenericTypeArguments;
+
+    static bool IsOnlyReported(Type type) => type.IsAssignableTo(typeof(CommonEventBase));
 
     static bool IsMarked(Type type) => type.IsDefined(typeof(JsonSerializable), inherit: true);
 

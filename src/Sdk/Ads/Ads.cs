@@ -11,11 +11,15 @@ public static class Ads
     /// <summary>How many levels a player finishes before banners appear.</summary>
     public static int BannerMinimumLevel => RemoteConfigManager.GetJsonClass(BannerKey, new BannerConfig(), QuasselJson.BINDING_FLAGS).bannerMinLevel;
 
-    public static IRewardedInter RewardedInter { get; } = new RewardedInterPlaceholder();
+    public static IBannerController Banner { get; } = new BannerPlaceholder();
 
-    internal static void EarlyInit()
-    {
-    }
+    public static IInterstitialController Interstitial { get; } = new InterstitialPlaceholder();
+
+    public static IRewardedController RewardedVideo { get; } = new RewardedPlaceholder();
+
+    public static IRewardedInter RewardedInter { get; } = new RewardedInterController();
+
+    internal static void EarlyInit() => AdCallbacks.Init();
 
     internal static void Init()
     {

@@ -5,21 +5,6 @@ using System.Reflection;
 
 namespace Tervin.Quassel.Tools;
 
-enum JsonKind : byte
-{
-    Absent,
-    False,
-    True,
-    Integer,
-
-    /// <summary>A whole number that only an unsigned 64-bit integer can hold.</summary>
-    Unsigned,
-    Float,
-    Text,
-    Array,
-    Object,
-}
-
 /// <summary>
 /// The values of a JSON text in reading order, each followed by what it holds (in an object a name, then its value).
 /// One flat list costs far less than an object for every value.

@@ -1,5 +1,4 @@
 using Tervin.Engine;
-using Tervin.Quassel.Core;
 
 namespace Tervin.Quassel.Tools.Internal;
 
@@ -16,16 +15,4 @@ public class InternalLocalizedText : Component
         _text.Text = Text;
         Destroy();
     }
-}
-
-/// <summary>Leaves out the place where other games name something.</summary>
-public sealed class InternalPrivacyLocalizedText : InternalLocalizedText
-{
-    protected override string Text => base.Text.Replace(TextTable.Missing, "");
-}
-
-/// <summary>Names the publisher.</summary>
-public sealed class InternalPubLocalizedText : InternalLocalizedText
-{
-    protected override string Text => base.Text.Replace(TextTable.Missing, QuasselData.Instance.PublisherName);
 }

@@ -4,6 +4,3 @@ namespace Tervin.Quassel.Native;
 
 /// <summary>A button of a system dialog.</summary>
 public sealed record NativeButton(string Label, Action? Action = null);
-
-/// <summary>A button that also hands over what was typed.</summary>
-public sealed record NativeFormButton(string Label, Action<string>? Action = null);

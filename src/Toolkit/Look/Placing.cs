@@ -4,20 +4,6 @@ using Tervin.Palvo.View;
 
 namespace Tervin.Trellan.Look;
 
-/// <summary>A point of a rectangle that things are tied to.</summary>
-public enum Corner
-{
-    BottomLeft,
-    Bottom,
-    BottomRight,
-    Left,
-    Middle,
-    Right,
-    TopLeft,
-    Top,
-    TopRight,
-}
-
 /// <summary>Where pieces stand. Without a word they stand in the middle of what they belong to.</summary>
 public static class Placing
 {

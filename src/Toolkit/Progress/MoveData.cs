@@ -1,5 +1,4 @@
 using System.Collections.Generic;
-using Tervin.Palvo.ServiceLocator;
 using Tervin.Quassel.Tools;
 
 namespace Tervin.Trellan.Progress;
@@ -14,20 +13,4 @@ public sealed class MoveData(int moveIndex, Dictionary<string, object?> extraDat
 
     [JsonAlias("d")]
     public readonly Dictionary<string, object?> ExtraData = extraData;
-}
-
-/// <summary>A move was made; the history ends with it.</summary>
-public sealed class MoveDoneEvent(MoveData moveData, IReadOnlyList<MoveData> moveHistory) : Event
-{
-    public MoveData MoveData => moveData;
-
-    public IReadOnlyList<MoveData> MoveHistory => moveHistory;
-}
-
-/// <summary>A move was taken back; the history no longer has it.</summary>
-public sealed class MoveUndoneEvent(MoveData moveData, IReadOnlyList<MoveData> moveHistory) : Event
-{
-    public MoveData MoveData => moveData;
-
-    public IReadOnlyList<MoveData> MoveHistory => moveHistory;
 }

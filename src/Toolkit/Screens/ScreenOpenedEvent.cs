@@ -12,11 +12,3 @@ public sealed class ScreenOpenedEvent(string screenName, string[]? ignoredLayout
 
     public bool ParticipatesInLayoutAnim => participatesInLayoutAnim;
 }
-
-/// <summary>A screen or popup has closed.</summary>
-public sealed class ScreenClosedEvent(string screenName, bool participatedInLayoutAnim) : Event
-{
-    public string ScreenName => screenName;
-
-    public bool ParticipatedInLayoutAnim => participatedInLayoutAnim;
-}

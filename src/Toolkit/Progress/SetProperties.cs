@@ -1,25 +1,7 @@
-using System.Collections.Generic;
 using System.Globalization;
 using Tervin.Quassel.Tools;
 
 namespace Tervin.Trellan.Progress;
-
-/// <summary>The journey as it is written in the content: sections of sets, in the order in which they are played.</summary>
-[JsonSerializable]
-public sealed class GamePropertiesRoot
-{
-    public List<SectionProperties> Sections = [];
-}
-
-[JsonSerializable]
-public sealed class SectionProperties
-{
-    public string SectionID = "";
-    public string MenuButtonColor = "";
-    public List<SetProperties> Sets = [];
-
-    internal int Id => int.Parse(SectionID, CultureInfo.InvariantCulture);
-}
 
 [JsonSerializable]
 public sealed class SetProperties

@@ -2,15 +2,6 @@ using Tervin.Engine;
 
 namespace Tervin.Trellan.Look;
 
-/// <summary>The rank that the ring around a player's picture tells.</summary>
-public enum FrameRank
-{
-    Bronze,
-    Silver,
-    Gold,
-    Diamond,
-}
-
 /// <summary>A player's picture in a ring; its emblem looks out at the top.</summary>
 public sealed class MemberFrame : Component
 {

@@ -1,0 +1,8 @@
+namespace Tervin.Platform;
+
+public enum DevicePlatform
+{
+    Other,
+    Android,
+    IOS,
+}

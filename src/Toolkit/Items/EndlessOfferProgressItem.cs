@@ -1,0 +1,3 @@
+namespace Tervin.Trellan.Items;
+
+public sealed class EndlessOfferProgressItem : GameItem;
