@@ -11,6 +11,7 @@ sealed record Options
           --shots FOLDER   write pictures there instead of opening a window
           --scale NUMBER   pixels per unit in the pictures
           --size 375x667   the room each specimen gets, instead of its own
+          --after NUMBER   seconds that each plays before its picture is taken
           --only NAME      show or write only the specimens whose name contains this
         """;
 
@@ -19,6 +20,8 @@ sealed record Options
     public float Scale { get; init; } = 1;
 
     public Vector2? Size { get; init; }
+
+    public double? After { get; init; }
 
     public string Only { get; init; } = "";
 
@@ -34,6 +37,7 @@ sealed record Options
                 ("--shots", not "") => options with { Shots = value },
                 ("--scale", _) when float.TryParse(value, CultureInfo.InvariantCulture, out var scale) && scale is > 0 and <= 8 => options with { Scale = scale },
                 ("--size", _) when ReadSize(value) is { } size => options with { Size = size },
+                ("--after", _) when double.TryParse(value, CultureInfo.InvariantCulture, out var seconds) && seconds is >= 0 and <= 600 => options with { After = seconds },
                 ("--only", not "") => options with { Only = value },
                 _ => null,
             };

@@ -1,7 +1,6 @@
 using System;
 using System.Collections.Generic;
 using System.IO;
-using System.Numerics;
 using SkiaSharp;
 using Tervin.Engine;
 
@@ -21,7 +20,7 @@ static class Shots
         {
             foreach (var specimen in specimens)
             {
-                using var picture = Take(specimen, options.Size ?? specimen.Size, options.Scale, data.FullName);
+                using var picture = Take(specimen, options, data.FullName);
                 var path = Path.Combine(folder, specimen.Name + ".png");
                 using var file = File.Create(path);
                 picture.Encode(file, SKEncodedImageFormat.Png, 100);
@@ -35,15 +34,16 @@ static class Shots
         }
     }
 
-    static SKBitmap Take(Specimen specimen, Vector2 size, float scale, string data)
+    static SKBitmap Take(Specimen specimen, Options options, string data)
     {
+        var pixels = (options.Size ?? specimen.Size) * options.Scale;
         var program = new AppDefinition
         {
             Name = "Gallery",
             Scenes = [new SceneDefinition(specimen.Name, _ => Showroom.Stage(specimen))],
         };
-        using var host = new HeadlessHost(program, new AppOptions { DataFolder = data }, (int)(size.X * scale), (int)(size.Y * scale));
-        host.Run(specimen.Seconds);
+        using var host = new HeadlessHost(program, new AppOptions { DataFolder = data }, (int)pixels.X, (int)pixels.Y);
+        host.Run(options.After ?? specimen.Seconds);
         return host.Picture();
     }
 }

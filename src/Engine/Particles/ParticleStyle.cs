@@ -32,6 +32,12 @@ public sealed record ParticleStyle
 
     public Range Turn { get; init; } = new(0, 360);
 
+    /// <summary>Whether particles are born pointing to where they fly, in place of <see cref="Turn"/>.</summary>
+    public bool PointsAhead { get; init; }
+
+    /// <summary>Whether a burst spreads evenly over the angle, as fireworks do, and its colours take turns.</summary>
+    public bool IsRegular { get; init; }
+
     /// <summary>Degrees a second.</summary>
     public Range Spin { get; init; }
 

@@ -60,7 +60,7 @@ public sealed class Particles : Graphic
         if (_particles.Length == 0)
             Style = _style;
         for (var i = 0; i < count && _count < _particles.Length; i++)
-            _particles[_count++] = Born();
+            _particles[_count++] = _style.IsRegular ? Born((float)i / count, i) : Born(Random.Shared.NextSingle(), Random.Shared.Next(_style.Colors.Length));
         Screen.Redraw();
     }
 
@@ -127,19 +127,21 @@ public sealed class Particles : Graphic
         return share <= _style.FadeFrom ? 1 : (1 - share) / (1 - _style.FadeFrom);
     }
 
-    Particle Born()
+    Particle Born(float way, int color)
     {
         var rect = Transform.Rect;
-        var (sin, cos) = MathF.SinCos(Pick(_style.Angle) * MathF.PI / 180);
+        var angle = float.Lerp(_style.Angle.Low, _style.Angle.High, way);
+        var (sin, cos) = MathF.SinCos(angle * MathF.PI / 180);
         return new Particle
         {
             Place = Transform.ToWorld(new Vector2(Pick(new Range(rect.Left, rect.Right)), Pick(new Range(rect.Bottom, rect.Top)))),
             Velocity = new Vector2(cos, sin) * Pick(_style.Speed),
             Life = MathF.Max(0.01f, Pick(_style.Life)),
             Size = Pick(_style.Size),
-            Turn = Pick(_style.Turn),
+            // Particles turn clockwise, angles of flight anticlockwise.
+            Turn = _style.PointsAhead ? -angle : Pick(_style.Turn),
             Spin = Pick(_style.Spin),
-            Color = _style.Colors[Random.Shared.Next(_style.Colors.Length)],
+            Color = _style.Colors[color % _style.Colors.Length],
         };
     }
 
