@@ -24,7 +24,7 @@ public static class Badges
     public static Caption NewsBadge(this Ui ui, string text = "!") => ui.Badge(text, Palette.News, Color.White);
 
     /// <summary>How far something has come.</summary>
-    public static Caption ProgressBadge(this Ui ui, string text = "") => ui.Badge(text, Palette.Saffron, Palette.Ink, 13);
+    public static Caption ProgressBadge(this Ui ui, string text = "", float textSize = 13) => ui.Badge(text, Palette.Saffron, Palette.Ink, textSize);
 
     /// <summary>A paper tag for the time that is left, or a count.</summary>
     public static Caption Note(this Ui ui, string text = "")

@@ -24,11 +24,15 @@ public static class Surfaces
 
     /// <summary>A sheet of paper with an edge, for a text that lies on the screen itself.</summary>
     public static Block Sheet(this Ui ui, float width, float height, float radius = Measures.ButtonRadius) =>
-        Block.Add(ui, "Sheet", new Vector2(width, height), radius, Palette.Paper, Palette.PaperEdge, 5, blur: 8);
+        ui.Paper(width, height, radius, depth: 5, blur: 8);
+
+    /// <summary>Any other raised thing of paper: strips, prints, rolls.</summary>
+    public static Block Paper(this Ui ui, float width, float height, float radius = Measures.PlateRadius, float depth = 4, float blur = 3) =>
+        Block.Add(ui, "Paper", new Vector2(width, height), radius, Palette.Paper, Palette.PaperEdge, depth, blur);
 
     /// <summary>A small card, such as those along the foot of the menu.</summary>
     public static Block Tile(this Ui ui, float width, float height) =>
-        Block.Add(ui, "Tile", new Vector2(width, height), Measures.TileRadius, Palette.Paper, Palette.PaperEdge, 5);
+        ui.Paper(width, height, Measures.TileRadius, 5);
 
     /// <summary>A hollow in a card, for things to lie in.</summary>
     public static Shape Well(this Ui ui, float width, float height, float radius = Measures.ButtonRadius) =>
