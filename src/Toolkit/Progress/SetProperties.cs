@@ -11,8 +11,8 @@ public sealed class SetProperties
     public string GameCount = "";
     public string BackgroundImage = "";
 
-    internal int Id => int.Parse(SetID, CultureInfo.InvariantCulture);
+    public int Id => int.Parse(SetID, CultureInfo.InvariantCulture);
 
     /// <summary>What is no number is no level.</summary>
-    internal int Levels => int.TryParse(GameCount, NumberStyles.Integer, CultureInfo.InvariantCulture, out var count) ? count : 0;
+    public int Levels => int.TryParse(GameCount, NumberStyles.Integer, CultureInfo.InvariantCulture, out var count) ? count : 0;
 }
