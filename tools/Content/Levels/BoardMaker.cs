@@ -1,7 +1,6 @@
 using System.Collections.Generic;
 using System.Linq;
 using Tervin.Palvo.Tools;
-using Velk.Board.Grid;
 using Velk.Board.Levels;
 
 namespace Velk.Content.Levels;
@@ -14,13 +13,15 @@ static class BoardMaker
     const int LeastChance = 4;
 
     /// <summary>The words on their places, or nothing when they don't go together.</summary>
-    public static IReadOnlyList<WordPlacement>? Make(BoardPlan plan, IReadOnlyList<string> words, BoardChecker checker, PCGRandom dice)
+    public static IReadOnlyList<WordPlacement>? Make(BoardPlan plan, IReadOnlyList<string> words, Language language, PCGRandom dice)
     {
         var layouts = new List<WordLayout>();
+        var directions = plan.AllowedDirections(language.ReadsFromTheRight);
+        directions.Shuffle(dice.NextInt(0, int.MaxValue));
         for (var i = 0; i < Tries; i++)
         {
             // Where the liveliest places block each other, chance finds a way round.
-            if (WordLayout.Try(plan, words, dice, LeastChance + i / 10) is { } layout)
+            if (WordLayout.Try(plan, words, directions, dice, LeastChance + i / 10) is { } layout)
                 layouts.Add(layout);
             if (layouts.Count < Choice && i < Tries - 1)
                 continue;
@@ -28,10 +29,11 @@ static class BoardMaker
             if (sound != null)
                 return sound.Placements;
             layouts.Clear();
+            directions.Shuffle(dice.NextInt(0, int.MaxValue));
         }
         return null;
 
         bool IsSound(WordLayout layout) =>
-            checker.FindProblems(new(0, 0, 0, plan.Columns, plan.Rows, "", 0, [.. layout.Placements])).Count == 0;
+            language.Checker.FindProblems(new(0, 0, 0, plan.Columns, plan.Rows, "", 0, [.. layout.Placements])).Count == 0;
     }
 }

@@ -1,18 +1,21 @@
 using System;
+using System.Collections.Generic;
+using System.Linq;
 using Velk.Board.Levels;
 
 namespace Velk.Content.Levels;
 
 /// <summary>What a board should be like.</summary>
 /// <param name="Directions">In how many directions its words may run, the easiest to read first.</param>
-sealed record BoardPlan(int Columns, int Rows, int Words, int Directions)
+/// <param name="AverageLength">How long its words should be.</param>
+sealed record BoardPlan(int Columns, int Rows, int Words, int Directions, double AverageLength)
 {
     /// <summary>From a first glance to an evening with a cup of tea: each step adds room, words or directions.</summary>
     static readonly BoardPlan[] Steps =
     [
-        new(4, 4, 3, 2), new(4, 5, 4, 2), new(5, 5, 4, 3), new(5, 6, 5, 3),
-        new(6, 6, 5, 4), new(6, 7, 6, 4), new(7, 7, 6, 5), new(7, 8, 7, 6),
-        new(8, 8, 7, 8), new(8, 9, 8, 8), new(9, 9, 8, 8), new(9, 10, 9, 8), new(10, 10, 9, 8),
+        new(4, 4, 3, 2, 3.7), new(4, 5, 4, 2, 3.8), new(5, 5, 4, 3, 4.2), new(5, 6, 5, 3, 4.4),
+        new(6, 6, 5, 4, 4.8), new(6, 7, 6, 4, 5), new(7, 7, 6, 5, 5.4), new(7, 8, 7, 6, 5.6),
+        new(8, 8, 7, 8, 5.9), new(8, 9, 8, 8, 6.1), new(9, 9, 8, 8, 6.5), new(9, 10, 9, 8, 6.6), new(10, 10, 9, 8, 7),
     ];
 
     static readonly WordDirection[] EasiestFirst =
@@ -26,7 +29,9 @@ sealed record BoardPlan(int Columns, int Rows, int Words, int Directions)
     /// <summary>How many letters the words may have together, so that some room is left between them.</summary>
     public int Letters => Columns * Rows * 5 / 8 + 4;
 
-    public ReadOnlySpan<WordDirection> AllowedDirections => EasiestFirst.AsSpan(0, Directions);
+    /// <summary>The directions of its words for people who read from the left, or mirrored for those who read from the right.</summary>
+    public List<WordDirection> AllowedDirections(bool fromTheRight) =>
+        [.. EasiestFirst.Take(Directions).Select(direction => fromTheRight ? Mirror(direction) : direction)];
 
     /// <summary>
     /// The boards of a place grow a little towards its end, and follow the wave of the level types:
@@ -37,4 +42,15 @@ sealed record BoardPlan(int Columns, int Rows, int Words, int Directions)
         var step = place.Size + (2 * level >= place.Levels ? 1 : 0) + type switch { 'A' => -1, 'E' => 1, _ => 0 };
         return Steps[Math.Clamp(step, 0, Steps.Length - 1)];
     }
+
+    static WordDirection Mirror(WordDirection direction) => direction switch
+    {
+        WordDirection.E => WordDirection.W,
+        WordDirection.W => WordDirection.E,
+        WordDirection.NE => WordDirection.NW,
+        WordDirection.NW => WordDirection.NE,
+        WordDirection.SE => WordDirection.SW,
+        WordDirection.SW => WordDirection.SE,
+        _ => direction,
+    };
 }

@@ -53,7 +53,7 @@ public sealed class BonusStep : IContentStep
 
     static BonusLevelDto? Level(int number, Word word, Language language, List<Fault> faults)
     {
-        var level = new BonusLevelDto { l = Text(number), w = word.Text.ToUpperInvariant() };
+        var level = new BonusLevelDto { l = Text(number), w = language.OnBoard(word.Text) };
         var objection = language.Objection(word.Text);
         foreach (var copies in Targets.TakeWhile(_ => objection == null))
         {

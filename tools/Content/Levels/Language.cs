@@ -15,11 +15,15 @@ sealed class Language
 {
     const int ShortestWord = 3;
     const int LongestWord = 10;
+    const char FirstHebrew = '\u0590';
+    const char LastArabic = '\u08FF';
 
     readonly SourceFile _alphabet;
     readonly SourceFile _accepted;
     readonly SourceFile _restricted;
+    readonly SourceFile? _filler;
     readonly Lazy<HashSet<string>> _spellings;
+    readonly Lazy<(string Word, string Letters)[]> _offences;
     readonly Lazy<DictionaryService> _dictionary;
     readonly Lazy<AlphabetEntry> _letters;
     readonly Lazy<BoardChecker> _checker;
@@ -31,14 +35,17 @@ sealed class Language
         _alphabet = File("alphabet.json");
         _accepted = File("accepted.txt");
         _restricted = File("restricted.txt");
-        _spellings = new(() => [.. Words(_accepted)]);
+        _filler = Find("filler.txt");
+        _spellings = new(() => [.. OnBoard(_accepted)]);
+        _offences = new(() => [.. Words(_restricted).Select(word => (word, OnBoard(word)))]);
         _dictionary = new(() => GameWords.OpenDictionary(DictionaryKey, AcceptedWords(), RestrictedWords()));
         _letters = new(() => GameWords.OpenAlphabet(DictionaryKey, Encoding.UTF8.GetString(Catalogue([this])))
             ?? throw new ContentException(_alphabet.Fault(1, 1, "the alphabet cannot be read.")));
         _checker = new(() => new(new PlacedWordPoolFillerProvider().WithServices(Dictionary), Dictionary));
 
-        SourceFile File(string name) => files.FirstOrDefault(file => file.Path.EndsWith('/' + name))
-            ?? throw new ContentException(files[0].Fault(1, 1, $"the words of a language need a file {name} as well."));
+        SourceFile? Find(string name) => files.FirstOrDefault(file => file.Path.EndsWith('/' + name));
+
+        SourceFile File(string name) => Find(name) ?? throw new ContentException(files[0].Fault(1, 1, $"the words of a language need a file {name} as well."));
     }
 
     /// <summary>The name of its folders, such as "english".</summary>
@@ -57,6 +64,9 @@ sealed class Language
 
     public BoardChecker Checker => _checker.Value;
 
+    /// <summary>Whether lines begin at the right, as in Hebrew and Arabic.</summary>
+    public bool ReadsFromTheRight => Alphabet.Alphabet.Any(letter => letter is >= FirstHebrew and <= LastArabic);
+
     /// <summary>The languages on offer; another one may be half done.</summary>
     public static IReadOnlyList<Language> All(ContentSource source)
     {
@@ -72,29 +82,40 @@ sealed class Language
     public static byte[] Catalogue(IEnumerable<Language> languages) =>
         JsonSerializer.SerializeToUtf8Bytes(languages.Select(language => language.Letters()), JsonText.Compact);
 
-    public byte[] AcceptedWords() => WordListFile.Write([.. Words(_accepted)]);
+    public byte[] AcceptedWords() => WordListFile.Write([.. OnBoard(_accepted)]);
 
-    public byte[] RestrictedWords() => WordListFile.Write([.. Words(_restricted)]);
+    /// <summary>What must never appear between the words: also what may hide in a good word.</summary>
+    public byte[] RestrictedWords() => WordListFile.Write([.. OnBoard(_restricted), .. _filler == null ? [] : OnBoard(_filler)]);
 
     public Dictionary<string, string> Letters() => JsonEntries.Read(_alphabet).ToDictionary(entry => entry.Key, entry => entry.Value);
 
+    /// <summary>A word in the letters of the board, by the rules of its language: in Turkish "ip" becomes "İP".</summary>
+    public string OnBoard(string word) =>
+        TokenNormalizer.CaseFoldToUpper(word, Alphabet.Alphabet, Alphabet.AlphabetLower, Alphabet.CaseFoldExpansions);
+
     /// <summary>What keeps a word off every board, or nothing. Words that clash with each other are the builder's business.</summary>
-    public string? Objection(string word)
+    public string? Objection(string word) =>
+        word.Any(letter => !Alphabet.AlphabetLower.Contains(letter) && !Alphabet.CaseFoldExpansions.ContainsKey(letter))
+            ? $"\"{word}\" may hold nothing but the small letters of the alphabet."
+            : Objection(word, OnBoard(word));
+
+    /// <summary>The same for a word whose letters on the board are known.</summary>
+    public string? Objection(string word, string letters)
     {
-        if (word.Any(letter => !Alphabet.AlphabetLower.Contains(letter)))
-            return $"\"{word}\" may hold nothing but the small letters of the alphabet.";
-        if (word.Length is < ShortestWord or > LongestWord)
+        if (letters.Length is < ShortestWord or > LongestWord)
             return $"\"{word}\" must have {ShortestWord} to {LongestWord} letters.";
-        var reversed = string.Concat(word.Reverse());
-        if (word == reversed)
+        var reversed = string.Concat(letters.Reverse());
+        if (letters == reversed)
             return $"\"{word}\" reads the same both ways, so it would be found twice.";
-        foreach (var restricted in Dictionary.RestrictedWords)
+        foreach (var offence in _offences.Value)
         {
-            if (word.Contains(restricted, StringComparison.Ordinal) || reversed.Contains(restricted, StringComparison.Ordinal))
-                return $"\"{word}\" holds \"{restricted}\", which must never appear.";
+            if (letters.Contains(offence.Letters, StringComparison.Ordinal) || reversed.Contains(offence.Letters, StringComparison.Ordinal))
+                return $"\"{word}\" holds \"{offence.Word}\", which must never appear.";
         }
-        return _spellings.Value.Contains(word) ? null : $"\"{word}\" is in no word list; is it misspelt?";
+        return _spellings.Value.Contains(letters) ? null : $"\"{word}\" is in no word list; is it misspelt?";
     }
+
+    IEnumerable<string> OnBoard(SourceFile file) => Words(file).Select(OnBoard);
 
     static IEnumerable<string> Words(SourceFile file) =>
         TextLines.Read(file).SelectMany(line => line.Text.Split(' ', StringSplitOptions.RemoveEmptyEntries));

@@ -5,6 +5,7 @@ using System.IO;
 using System.Linq;
 using System.Text.Json;
 using Tervin.Palvo.ServiceLocator;
+using Tervin.Trellan.General.LanguageSelection;
 using Velk.Board.Filling;
 using Velk.Board.Grid;
 using Velk.Board.Levels;
@@ -32,11 +33,11 @@ public sealed class LevelChecker(string folder)
     public IReadOnlyList<string> Check()
     {
         var catalogue = Text("LangFiles/alllangs");
-        using var entries = JsonDocument.Parse(catalogue);
-        foreach (var entry in entries.RootElement.EnumerateArray())
+        using var offers = JsonDocument.Parse(Text("texts/languages"));
+        foreach (var offer in offers.RootElement.EnumerateObject())
         {
-            var key = entry.GetProperty("id").GetString()!;
-            var language = entry.GetProperty("Name").GetString()!.ToLowerInvariant();
+            var language = offer.Name;
+            var key = LanguageDictionaryKey.All[Enum.Parse<Tervin.Quassel.GameData.Language>(language, ignoreCase: true)];
             var dictionary = GameWords.OpenDictionary(key, Bytes("Dictionaries/" + key), Bytes("RestrictedDictionaries/" + key));
             if (dictionary.RestrictedWords.Where(dictionary.Contains).ToList() is { Count: > 0 } accepted)
                 Report("Dictionaries/" + key, $"accepts '{string.Join("', '", accepted)}', which must never appear");

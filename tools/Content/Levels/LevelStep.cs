@@ -3,7 +3,6 @@ using System.Collections.Generic;
 using System.Globalization;
 using System.Linq;
 using System.Text;
-using Tervin.Palvo.Tools;
 using Tervin.Quassel.Tools;
 using Tervin.Trellan.Levels;
 using Velk.Board.Levels;
@@ -16,6 +15,8 @@ public sealed class LevelStep : IContentStep
     /// <summary>Which letters of a covered word stay open: the friendlier ones come first in the journey.</summary>
     static readonly int[] Covers = [1, 12, 0, 5, 3, 10, 4];
 
+    const int MostTries = 20;
+
     public IEnumerable<Product> Plan(ContentSource source)
     {
         if (source.Files("journey", "route.txt") is not [var route] || source.Files("defaults", "levels.json") is not [var defaults])
@@ -25,13 +26,14 @@ public sealed class LevelStep : IContentStep
         foreach (var language in Language.All(source))
         {
             var themes = source.Files($"themes/{language.Key}", "*.txt").ToDictionary(file => file.Name.Split('/')[^1]);
+            // A word rests after it was played, in whatever theme it comes next: every level depends on all themes.
+            var words = new Lazy<WordChoice>(() => WordChoice.ForJourney(countries, types, name => Sound(themes, name, language)));
             foreach (var country in countries)
             {
-                var own = country.Places.SelectMany(place => place.Themes).Where(themes.ContainsKey).Select(theme => themes[theme]);
                 yield return new(
                     $"LevelData/{language.Key}/section_{country.Number}.json",
-                    [route, defaults, .. language.Files, .. own],
-                    () => Section(country, themes, types, language));
+                    [route, defaults, .. language.Files, .. themes.Values],
+                    () => Section(country, themes, types, language, words.Value));
             }
 
             var wanted = countries.SelectMany(country => country.Places).SelectMany(place => place.Themes).ToHashSet();
@@ -41,14 +43,28 @@ public sealed class LevelStep : IContentStep
         }
     }
 
-    static byte[] Section(Country country, Dictionary<string, SourceFile> themes, DifficultyService types, Language language)
+    // A theme with faults is reported by the place it belongs to.
+    static Theme? Sound(Dictionary<string, SourceFile> themes, string name, Language language)
+    {
+        try
+        {
+            return themes.TryGetValue(name, out var file) ? Theme.Read(file, language) : null;
+        }
+        catch (ContentException)
+        {
+            return null;
+        }
+    }
+
+    static byte[] Section(
+        Country country, Dictionary<string, SourceFile> themes, DifficultyService types, Language language, WordChoice words)
     {
         var faults = new List<Fault>();
         var sets = country.Places.Select(place =>
         {
             try
             {
-                return Set(place, [.. place.Themes.Select(name => Theme(place, name))], types, language);
+                return Set(place, [.. place.Themes.Select(name => Theme(place, name))], types, language, words);
             }
             catch (ContentException exception)
             {
@@ -66,16 +82,15 @@ public sealed class LevelStep : IContentStep
                 $"there is no theme themes/{language.Key}/{name}.txt.", place.Line.Words().First(word => word.Word == name).Column));
     }
 
-    static SetDto<LevelDto> Set(Place place, IReadOnlyList<Theme> themes, DifficultyService types, Language language)
+    static SetDto<LevelDto> Set(Place place, IReadOnlyList<Theme> themes, DifficultyService types, Language language, WordChoice choice)
     {
-        var piles = themes.Select((theme, i) => new WordPile(theme.Words, new(place.Number * 100 + i))).ToList();
         var levels = new LevelDto[place.Levels];
         for (var i = 0; i < levels.Length; i++)
         {
             var number = place.FirstLevel + i;
             var theme = themes[i % themes.Count];
             var plan = BoardPlan.For(place, i, types.GetDifficulty(number).Letter);
-            var words = Words(plan, piles[i % themes.Count], language, new(number))
+            var words = Words(number, plan, theme, language, choice)
                 ?? throw new ContentException(theme.File.Fault(1, 1,
                     $"no {plan.Words} words go together on a board of {plan.Columns} by {plan.Rows}; add shorter or more different ones."));
             levels[i] = new()
@@ -91,14 +106,13 @@ public sealed class LevelStep : IContentStep
         return new() { Id = Text(place.Number), Levels = levels };
     }
 
-    static IReadOnlyList<WordPlacement>? Words(BoardPlan plan, WordPile pile, Language language, PCGRandom dice)
+    static IReadOnlyList<WordPlacement>? Words(int level, BoardPlan plan, Theme theme, Language language, WordChoice choice)
     {
-        for (var skipped = 0; skipped < pile.Count; skipped++)
+        for (var tries = 0; tries < MostTries; tries++)
         {
-            if (pile.Take(plan, skipped) is not { } words || BoardMaker.Make(plan, words, language.Checker, dice) is not { } placed)
-                continue;
-            pile.PutBack(words.ToHashSet());
-            return placed;
+            if (choice.For(level, plan, theme, tries) is { } words
+                && BoardMaker.Make(plan, words, language, new(level)) is { } placed)
+                return placed;
         }
         return null;
     }

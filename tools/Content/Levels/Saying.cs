@@ -46,9 +46,9 @@ sealed partial record Saying(string Text, string Voice, IReadOnlyList<string> Wo
     {
         if (token.Count(letter => letter == '*') != 2)
             return "the stars go around a single word.";
-        if (language.Objection(word.ToLowerInvariant()) is { } objection)
+        if (language.Objection(word, word) is { } objection)
             return objection;
-        return others.Find(other => WordPile.Clash(word, other)) is { } clash ? $"\"{word}\" and \"{clash}\" cannot be told apart." : null;
+        return others.Find(other => WordChoice.Clash(word, other)) is { } clash ? $"\"{word}\" and \"{clash}\" cannot be told apart." : null;
     }
 
     static string Normalize(string token, AlphabetEntry letters) => TokenNormalizer.NormalizeToken(

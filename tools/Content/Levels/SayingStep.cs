@@ -60,8 +60,8 @@ public sealed class SayingStep : IContentStep
     {
         var cells = saying.Words.Sum(word => word.Length) * Room;
         var side = Math.Max(saying.Words.Max(word => word.Length), (int)Math.Ceiling(Math.Sqrt(cells)));
-        var plan = new BoardPlan(side, side, saying.Words.Count, AllDirections);
-        var words = BoardMaker.Make(plan, saying.Words, language.Checker, new(date.DayOfYear))
+        var plan = new BoardPlan(side, side, saying.Words.Count, AllDirections, AverageLength: 0);
+        var words = BoardMaker.Make(plan, saying.Words, language, new(date.DayOfYear))
             ?? throw new ContentException(line.Fault("these words don't go together on a board; mark other ones."));
         return new()
         {

@@ -27,6 +27,6 @@ sealed record Theme(string Name, IReadOnlyList<string> Words, SourceFile File)
         if (faults.Count == 0 && words.Count < FewestWords)
             faults.Add(lines[0].Fault($"a theme needs {FewestWords} words or more; this one has {words.Count}."));
         ContentException.ThrowIfAny(faults);
-        return new(lines[0].Text, [.. words.Select(word => word.ToUpperInvariant())], file);
+        return new(lines[0].Text, [.. words.Select(language.OnBoard)], file);
     }
 }

@@ -14,6 +14,9 @@ sealed class WordLayout
     const int NewLineWorth = 2;
     const int RepeatedDirectionCost = 3;
 
+    /// <summary>More than a diagonal gains by the rows and columns it opens, which would make every long word one.</summary>
+    const int WishWorth = 40;
+
     readonly char[,] _letters;
     readonly int[,] _axes;
     readonly bool[] _columns;
@@ -33,21 +36,22 @@ sealed class WordLayout
     public IReadOnlyList<WordPlacement> Placements => _placed;
 
     /// <summary>A layout of all the words, or nothing when one of them found no room.</summary>
+    /// <param name="directions">Those that are allowed. The longest word should run in the first, the next one in the second.</param>
     /// <param name="chance">How much the dice have to say beside what looks lively.</param>
-    public static WordLayout? Try(BoardPlan plan, IReadOnlyList<string> words, PCGRandom dice, int chance)
+    public static WordLayout? Try(BoardPlan plan, IReadOnlyList<string> words, List<WordDirection> directions, PCGRandom dice, int chance)
     {
         var layout = new WordLayout(plan.Columns, plan.Rows);
         var best = words.MaxBy(word => word.Length);
-        foreach (var word in words.OrderByDescending(word => word.Length))
+        foreach (var (i, word) in words.OrderByDescending(word => word.Length).Index())
         {
-            if (!layout.Place(word, word == best, plan.AllowedDirections, dice, chance))
+            if (!layout.Place(word, word == best, directions, directions[i % directions.Count], dice, chance))
                 return null;
         }
         layout.Worth += layout._uses.Count(uses => uses > 0) + NewLineWorth * layout._columns.Concat(layout._rows).Count(used => used);
         return layout;
     }
 
-    bool Place(string word, bool isBest, ReadOnlySpan<WordDirection> directions, PCGRandom dice, int chance)
+    bool Place(string word, bool isBest, List<WordDirection> directions, WordDirection wished, PCGRandom dice, int chance)
     {
         var highest = int.MinValue;
         var crossings = 0;
@@ -62,7 +66,7 @@ sealed class WordLayout
                         continue;
                     var score = Math.Min(count, EnoughCrossings) * CrossingWorth
                         + CountNewLines(word.Length, x, y, direction) * NewLineWorth
-                        - _uses[(int)direction] * RepeatedDirectionCost + dice.NextInt(0, chance);
+                        + (direction == wished ? WishWorth - 2 * chance : 0) - _uses[(int)direction] * RepeatedDirectionCost + dice.NextInt(0, chance);
                     if (score <= highest)
                         continue;
                     (highest, crossings) = (score, count);

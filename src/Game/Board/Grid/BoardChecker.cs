@@ -40,16 +40,10 @@ public sealed class BoardChecker(IFillerProvider filler, DictionaryService dicti
     public IReadOnlyList<string> FindProblems(BoardGrid board, string word, int copies) =>
         [.. FindProblemsOfWord(word), .. FindProblemsOfBoard(board, new Dictionary<string, int> { [word] = copies })];
 
-    IEnumerable<string> FindProblemsOfWord(string word)
+    static IEnumerable<string> FindProblemsOfWord(string word)
     {
         if (word == Reverse(word))
             yield return $"'{word}' reads the same both ways";
-        foreach (var restricted in dictionary.RestrictedWords)
-        {
-            if (word.Contains(restricted, StringComparison.OrdinalIgnoreCase)
-                || Reverse(word).Contains(restricted, StringComparison.OrdinalIgnoreCase))
-                yield return $"'{word}' contains '{restricted}', which must never appear";
-        }
     }
 
     static IEnumerable<string> FindProblemsOfPairs(List<string> words)
@@ -73,7 +67,7 @@ public sealed class BoardChecker(IFillerProvider filler, DictionaryService dicti
     IEnumerable<string> FindProblemsOfBoard(BoardGrid board, Dictionary<string, int> copies)
     {
         var counts = copies.Keys.ToDictionary(word => word, _ => 0);
-        var restricted = new SortedSet<string>(StringComparer.Ordinal);
+        var restricted = new SortedDictionary<string, int>(StringComparer.Ordinal);
         foreach (var line in ReadFromEveryCell(board))
         {
             foreach (var word in counts.Keys)
@@ -81,7 +75,7 @@ public sealed class BoardChecker(IFillerProvider filler, DictionaryService dicti
             foreach (var length in dictionary.RestrictedWordLengths)
             {
                 if (length <= line.Length && dictionary.IsRestricted(line.AsSpan(0, length)))
-                    restricted.Add(line[..length]);
+                    restricted[line[..length]] = restricted.GetValueOrDefault(line[..length]) + 1;
             }
         }
         foreach (var (word, count) in counts)
@@ -89,9 +83,16 @@ public sealed class BoardChecker(IFillerProvider filler, DictionaryService dicti
             if (count != copies[word])
                 yield return $"'{word}' can be read {count} times on the board";
         }
-        foreach (var word in restricted)
-            yield return $"'{word}', which must never appear, can be read on the board";
+        foreach (var (text, count) in restricted)
+        {
+            // Hidden in a good word it offends nobody: POWDER may be played.
+            if (count > copies.Sum(word => word.Value * (Count(text, word.Key) + Count(text, Reverse(word.Key)))))
+                yield return $"'{text}', which must never appear, can be read on the board";
+        }
     }
+
+    static int Count(string part, string whole) =>
+        Enumerable.Range(0, whole.Length).Count(start => string.CompareOrdinal(whole, start, part, 0, part.Length) == 0);
 
     /// <summary>What a finger could read from each cell in each direction, up to the edge.</summary>
     static IEnumerable<string> ReadFromEveryCell(BoardGrid board)
