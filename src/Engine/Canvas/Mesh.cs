@@ -13,7 +13,7 @@ public sealed class Mesh
     readonly List<int> _corners = [];
     bool _hasColors;
 
-    public int PointCount => _points.Count;
+    public IReadOnlyList<Vector2> Points => _points;
 
     public void Clear()
     {
@@ -100,7 +100,7 @@ public abstract class MeshGraphic : Graphic
     {
         if (_isStale)
             Prepare();
-        if (_mesh.PointCount == 0)
+        if (_mesh.Points.Count == 0)
             return;
         if (_path != null)
         {

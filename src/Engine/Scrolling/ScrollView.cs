@@ -9,12 +9,19 @@ public sealed class ScrollView : Component, IPointerDrag, IPointerScroll
     /// <summary>How far one notch of the wheel goes, in units.</summary>
     const float Notch = 60;
 
-    ScrollMotion _x;
-    ScrollMotion _y;
-    Vector2 _lastPoint;
+    /// <summary>A press on content that moves faster than this stops it and means nothing else.</summary>
+    const float FastestClick = 100;
+
+    Vector2 _pressed;
 
     /// <summary>What moves: an object directly below this one, as large as all there is to see.</summary>
     public Transform? Content { get; set; }
+
+    /// <summary>How the content moves from side to side.</summary>
+    public ScrollPhysics Horizontal { get; } = new();
+
+    /// <summary>How the content moves up and down.</summary>
+    public ScrollPhysics Vertical { get; } = new();
 
     public bool IsVertical { get; set; } = true;
 
@@ -23,12 +30,12 @@ public sealed class ScrollView : Component, IPointerDrag, IPointerScroll
     /// <summary>How far the content has been moved from its upper left corner; both numbers grow towards the end.</summary>
     public Vector2 Position
     {
-        get => new(_x.Position, _y.Position);
+        get => new(Horizontal.Position, Vertical.Position);
         set
         {
             Measure();
-            _x.JumpTo(value.X);
-            _y.JumpTo(value.Y);
+            Horizontal.JumpTo(value.X);
+            Vertical.JumpTo(value.Y);
             Place();
         }
     }
@@ -38,7 +45,7 @@ public sealed class ScrollView : Component, IPointerDrag, IPointerScroll
         get
         {
             Measure();
-            return new Vector2(_x.End, _y.End);
+            return new Vector2(Horizontal.End, Vertical.End);
         }
     }
 
@@ -49,51 +56,57 @@ public sealed class ScrollView : Component, IPointerDrag, IPointerScroll
     public void GlideTo(Vector2 position)
     {
         Measure();
-        _x.GlideTo(position.X);
-        _y.GlideTo(position.Y);
+        Horizontal.JumpTo(position.X, isAnimated: true);
+        Vertical.JumpTo(position.Y, isAnimated: true);
     }
+
+    /// <summary>The position as a share of the way to the end.</summary>
+    public Vector2 NormalizedPosition
+    {
+        get => Vector2.Clamp(Position / Vector2.Max(Limit, new Vector2(0.0001f)), Vector2.Zero, Vector2.One);
+        set => Position = value * Limit;
+    }
+
+    public bool IsDragging => Vertical.Current == ScrollPhysics.State.Dragging || Horizontal.Current == ScrollPhysics.State.Dragging;
+
+    public bool IsAnimating => Vertical.IsAnimating || Horizontal.IsAnimating;
 
     public void OnMayDrag(PointerEvent pointer)
     {
-        if (_x.IsFast || _y.IsFast)
+        if (MathF.Max(MathF.Abs(Horizontal.Velocity), MathF.Abs(Vertical.Velocity)) > FastestClick)
             pointer.PreventClick();
-        _x.Halt();
-        _y.Halt();
-        _lastPoint = pointer.In(Transform);
+        _pressed = pointer.In(Transform);
+        Hold(Horizontal);
+        Hold(Vertical);
     }
 
+    // The way from the press to here counts too.
     public void OnBeginDrag(PointerEvent pointer)
     {
-        _x.Hold();
-        _y.Hold();
+        Horizontal.BeginDrag(-_pressed.X, (float)Clock.RealTime);
+        Vertical.BeginDrag(_pressed.Y, (float)Clock.RealTime);
     }
 
     public void OnDrag(PointerEvent pointer)
     {
         var point = pointer.In(Transform);
-        var way = point - _lastPoint;
-        _lastPoint = point;
         if (IsHorizontal)
-            _x.Drag(-way.X);
+            Horizontal.Drag(-point.X, (float)Clock.RealTime);
         if (IsVertical)
-            _y.Drag(way.Y);
+            Vertical.Drag(point.Y, (float)Clock.RealTime);
         Place();
     }
 
-    public void OnEndDrag(PointerEvent pointer)
-    {
-        _x.Release();
-        _y.Release();
-    }
+    public void OnEndDrag(PointerEvent pointer) => LetGo();
 
     public void OnScroll(PointerEvent pointer)
     {
         Measure();
         var turn = pointer.Scroll * Notch;
         if (IsVertical)
-            _y.Turn(-turn.Y);
+            Vertical.Glide(-turn.Y);
         if (IsHorizontal)
-            _x.Turn(IsVertical || turn.X != 0 ? turn.X : -turn.Y);
+            Horizontal.Glide(IsVertical || turn.X != 0 ? turn.X : -turn.Y);
     }
 
     protected override void OnCreated()
@@ -109,24 +122,33 @@ public sealed class ScrollView : Component, IPointerDrag, IPointerScroll
     protected override void OnUpdate()
     {
         Measure();
-        if (!_x.IsMoving && !_y.IsMoving)
+        if (!IsAnimating)
             return;
-        _x.Step(Clock.RealDelta);
-        _y.Step(Clock.RealDelta);
+        Horizontal.Tick(Clock.RealDelta);
+        Vertical.Tick(Clock.RealDelta);
         Place();
     }
 
-    protected override void OnDisabled()
-    {
-        _x.Release();
-        _y.Release();
-    }
+    protected override void OnDisabled() => LetGo();
 
     /// <summary>Takes in at once that the content has another size.</summary>
-    internal void Refresh()
+    public void Refresh()
     {
         Measure();
         Place();
+    }
+
+    // What comes back from beyond its end must arrive, also when the finger does nothing more.
+    static void Hold(ScrollPhysics motion)
+    {
+        if (motion.Current != ScrollPhysics.State.Elastic)
+            motion.Halt();
+    }
+
+    void LetGo()
+    {
+        Horizontal.EndDrag((float)Clock.RealTime);
+        Vertical.EndDrag((float)Clock.RealTime);
     }
 
     void Measure()
@@ -134,8 +156,8 @@ public sealed class ScrollView : Component, IPointerDrag, IPointerScroll
         if (Content == null)
             return;
         var room = Content.Size - Transform.Size;
-        _x.SetEnd(IsHorizontal ? room.X : 0);
-        _y.SetEnd(IsVertical ? room.Y : 0);
+        Horizontal.SetEnd(IsHorizontal ? room.X : 0);
+        Vertical.SetEnd(IsVertical ? room.Y : 0);
     }
 
     void Place()
@@ -143,7 +165,7 @@ public sealed class ScrollView : Component, IPointerDrag, IPointerScroll
         if (Content == null)
             return;
         var size = Content.Size;
-        var corner = new Vector2(-_x.Position, _y.Position);
+        var corner = new Vector2(-Horizontal.Position, Vertical.Position);
         var place = corner + new Vector2(Content.Pivot.X, Content.Pivot.Y - 1) * size;
         if (Content.AnchorMin == Vector2.UnitY && Content.AnchorMax == Vector2.UnitY && Content.AnchoredPosition == place)
             return;

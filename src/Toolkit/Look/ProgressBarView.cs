@@ -5,11 +5,12 @@ using Tervin.Engine;
 namespace Tervin.Trellan.Look;
 
 /// <summary>A bar that fills from the left; gifts may stand on it.</summary>
-public sealed class Progress : Component
+public sealed class ProgressBarView : Component
 {
     const float Height = 18;
 
     Shape _fill = null!;
+    Tween? _filling;
     float _value;
 
     /// <summary>The share that is filled, from 0 to 1.</summary>
@@ -23,12 +24,20 @@ public sealed class Progress : Component
         }
     }
 
-    /// <summary>Fills the bar up to a share.</summary>
-    public ValueTween<float> FillTo(float value, double seconds) => Tweens.Number(_value, value, seconds, v => Value = v);
-
-    internal static Progress Add(Ui ui, float width, Hue hue, float value)
+    /// <summary>Fills the bar up to a share, from wherever an earlier filling has come.</summary>
+    public ValueTween<float> FillTo(float value, double seconds)
     {
-        var progress = ui.Add<Progress>();
+        _filling?.Kill();
+        var filling = Tweens.Number(_value, value, seconds, v => Value = v);
+        _filling = filling.TiedTo(Object);
+        return filling;
+    }
+
+    public void StopFilling() => _filling?.Kill();
+
+    internal static ProgressBarView Add(Ui ui, float width, Hue hue, float value)
+    {
+        var progress = ui.Add<ProgressBarView>();
         progress.Transform.SizeDelta = new Vector2(width, Height);
         ui = new Ui(progress.Object);
         ui.Form(Palette.TrackEdge, width, Height, Height / 2).Transform.Fill();
@@ -62,13 +71,18 @@ public enum GiftState
     Opened,
 }
 
-/// <summary>A gift that waits on a progress bar.</summary>
+/// <summary>A gift that waits on a progress bar. One that is ready shakes now and then.</summary>
 public sealed class GiftMark : Component
 {
+    const double ShakeInterval = 5;
+    const double ShakeDuration = 0.6;
+    const float ShakeAngle = 15;
+
     GiftState _state;
     Shape _rim = null!;
     Shape _face = null!;
     Picture _gift = null!;
+    Tween? _shaking;
 
     public GiftState State
     {
@@ -79,22 +93,43 @@ public sealed class GiftMark : Component
             _rim.Color = value == GiftState.Ready ? Palette.Saffron : Palette.Paper;
             _face.Color = value == GiftState.Ready ? Palette.Paper : Hue.Paper.Pressed;
             _gift.Source = Icons.Load(value == GiftState.Opened ? Icons.GiftBoxOpen : Icons.GiftBox);
+            if (value == GiftState.Ready)
+                Shake();
+            else
+                Rest();
         }
     }
 
     public Label Label { get; private set; } = null!;
 
-    internal static GiftMark Add(Ui ui, string text, GiftState state)
+    internal static GiftMark Add(Ui ui, string text, GiftState state, float size = 50)
     {
         var mark = ui.Add<GiftMark>();
-        mark.Transform.SizeDelta = new Vector2(50);
+        mark.Transform.SizeDelta = new Vector2(size);
         ui = new Ui(mark.Object);
-        mark._rim = ui.Form(Palette.Paper, 50, 50, 25);
-        mark._face = ui.Form(Palette.Paper, 43, 43, 21.5f);
-        mark._gift = ui.Icon(Icons.GiftBox, 34).At(0, 2);
-        mark.Label = ui.Text(text, Lettering.Label with { Size = 13 }).At(0, -36);
+        mark._rim = ui.Form(Palette.Paper, size, size, size / 2);
+        mark._face = ui.Form(Palette.Paper, size * 0.86f, size * 0.86f, size * 0.43f);
+        mark._gift = ui.Icon(Icons.GiftBox, size * 0.68f).At(0, size * 0.04f);
+        mark.Label = ui.Text(text, Lettering.Label with { Size = 13 }).At(0, -size / 2 - 11);
         mark.State = state;
         return mark;
+    }
+
+    void Shake()
+    {
+        if (_shaking is { IsAlive: true })
+            return;
+        _shaking = Tweens.Sequence()
+            .Wait(ShakeInterval)
+            .Append(_gift.Transform.PunchAngle(ShakeAngle, ShakeDuration))
+            .Repeat(-1)
+            .TiedTo(Object);
+    }
+
+    void Rest()
+    {
+        _shaking?.Kill();
+        _gift.Transform.Angles = Vector3.Zero;
     }
 }
 
@@ -102,13 +137,13 @@ public sealed class GiftMark : Component
 public static class Bars
 {
     /// <summary>A progress bar in the colour of a button's face.</summary>
-    public static Progress Progress(this Ui ui, float width, Hue hue, float value = 0) => Look.Progress.Add(ui, width, hue, value);
+    public static ProgressBarView Progress(this Ui ui, float width, Hue hue, float value = 0) => ProgressBarView.Add(ui, width, hue, value);
 
     /// <summary>Progress around a round button, whose middle it shares.</summary>
     public static Ring Ring(this Ui ui, float size, Hue hue, float value = 0) => Look.Ring.Add(ui, size, hue, value);
 
     /// <summary>A gift on a bar, at the share where it can be opened.</summary>
-    public static GiftMark Gift(this Ui ui, Progress bar, float share, string text, GiftState state = GiftState.Ahead)
+    public static GiftMark Gift(this Ui ui, ProgressBarView bar, float share, string text, GiftState state = GiftState.Ahead)
     {
         var mark = GiftMark.Add(new Ui(bar.Object), text, state);
         mark.Transform.AnchorMin = mark.Transform.AnchorMax = new Vector2(share, 0.5f);

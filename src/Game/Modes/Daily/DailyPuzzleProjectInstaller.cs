@@ -1,0 +1,35 @@
+using Tervin.Palvo.ServiceLocator;
+using Tervin.Quassel.GameData;
+using Tervin.Trellan.Envelope;
+using Tervin.Trellan.General;
+using Tervin.Trellan.PeriodLocks;
+
+namespace Velk.Modes.Daily;
+
+/// <summary>Binds what the menu and the puzzle share: the records, the settings of the month and how today stands.</summary>
+public sealed class DailyPuzzleProjectInstaller : Installer
+{
+    public override void Install(Context context)
+    {
+        if (!ActiveGameConfig.Instance.RuntimeConfig.MetaFeatures.DailyPuzzle)
+            return;
+        context.RegisterEvent<DailyPuzzleOpenCommand>();
+        context.RegisterEvent<DailyPuzzleLevelCompleteEvent>();
+        context.RegisterEvent<DailyPuzzleSunAddedEvent>();
+        context.RegisterEvent<DailyPuzzleStateRefreshEvent>();
+        context.RegisterTimer<DailyPuzzleMidnightTimer>();
+
+        var periodLock = new PeriodLockedConfigService<DailyPuzzleConfig>(
+            DailyPuzzlePeriodAdapter.FEATURE_ID,
+            static () => RemoteConfigManager.GetJsonClass(RC.daily_puzzle_config, new DailyPuzzleConfig()),
+            new DailyPuzzlePeriodAdapter());
+        context.Register<DailyPuzzleConfig>().FromInstance(periodLock.Resolve(DateExtension.Now));
+        context.Register<PeriodLockedConfigService<DailyPuzzleConfig>>().FromInstance(periodLock);
+
+        context.Register<DailyPuzzleDataManager>().FromNew().NonLazy();
+        context.Register<DailyPuzzleAnalyticsService>().FromNew().NonLazy();
+        context.Register<DailyPuzzleStateService>().FromNew().NonLazy();
+        context.Register<DailyProgressGrantService>().FromNew();
+        context.Register<DailyPuzzleAdmin>().FromNew().NonLazy();
+    }
+}

@@ -1,0 +1,30 @@
+using Tervin.Trellan.Bars;
+using Xunit;
+
+namespace Velk.Tests.Toolkit.Bars;
+
+public sealed class StagedBarTests
+{
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(15, 0.475)]
+    [InlineData(40, 0.95)]
+    [InlineData(44, 0.975)]
+    [InlineData(1000, 1)]
+    public void Stages_of_any_amount_are_equally_long(int value, float fill) =>
+        Assert.Equal(fill, MultiStageProgressBarView.CalculateNormalizedFill(value, [10, 20, 40]), 0.0001f);
+
+    [Theory]
+    [InlineData(12, 0b011, -1, 0.2f)]
+    [InlineData(12, 0b000, 0, 1)]
+    [InlineData(20, 0b011, 2, 1)]
+    [InlineData(99, 0b111, -1, 1)]
+    [InlineData(3, 0b000, -1, 0.6f)]
+    public void The_next_gift_is_the_first_that_was_reached_and_not_taken(int collected, int claimed, int next, float progress)
+    {
+        StageConfig[] stages = [new() { RequiredItems = 5 }, new() { RequiredItems = 10 }, new() { RequiredItems = 20 }];
+
+        Assert.Equal(next, StageRewardHelper.GetNextClaimableStage(stages, collected, claimed));
+        Assert.Equal(progress, StageRewardHelper.GetCircularProgress(stages, collected, claimed), 0.0001f);
+    }
+}
