@@ -140,7 +140,15 @@ public static class Bars
     public static ProgressBarView Progress(this Ui ui, float width, Hue hue, float value = 0) => ProgressBarView.Add(ui, width, hue, value);
 
     /// <summary>Progress around a round button, whose middle it shares.</summary>
-    public static Ring Ring(this Ui ui, float size, Hue hue, float value = 0) => Look.Ring.Add(ui, size, hue, value);
+    public static Ring Ring(this Ui ui, float size, Hue hue, float value = 0) =>
+        Look.Ring.Add(ui, size, hue, value, thickness: 3.6f, Palette.Sand);
+
+    /// <summary>The face of a clock that stands for itself; the middle is free for its number.</summary>
+    public static Ring Clock(this Ui ui, float size, Hue hue, float value = 1)
+    {
+        ui.Form(Palette.Well, size + 8, size + 8, size / 2 + 4);
+        return Look.Ring.Add(ui, size, hue, value, thickness: 7, Palette.Track);
+    }
 
     /// <summary>A gift on a bar, at the share where it can be opened.</summary>
     public static GiftMark Gift(this Ui ui, ProgressBarView bar, float share, string text, GiftState state = GiftState.Ahead)

@@ -7,8 +7,7 @@ namespace Tervin.Trellan.Look;
 /// <summary>Progress around a round button.</summary>
 public sealed class Ring : Component
 {
-    const float Thickness = 3.6f;
-
+    float _thickness;
     Shape _line = null!;
     Shape _start = null!;
     Shape _end = null!;
@@ -26,18 +25,29 @@ public sealed class Ring : Component
         }
     }
 
-    internal static Ring Add(Ui ui, float size, Hue hue, float value)
+    public Color Color
+    {
+        get => _start.Color;
+        set
+        {
+            _line.Stroke = new Stroke(value, _thickness);
+            _start.Color = _end.Color = value;
+        }
+    }
+
+    internal static Ring Add(Ui ui, float size, Hue hue, float value, float thickness, Color track)
     {
         var ring = ui.Add<Ring>();
+        ring._thickness = thickness;
         ring.Transform.SizeDelta = new Vector2(size);
         ui = new Ui(ring.Object);
-        ui.Form(Color.Clear, size, size, size / 2).Stroke = new Stroke(Palette.Sand, Thickness);
+        ui.Form(Color.Clear, size, size, size / 2).Stroke = new Stroke(track, thickness);
         ring._line = ui.Form(Color.Clear, size, size, size / 2);
-        ring._line.Stroke = new Stroke(hue.Face, Thickness);
         ring._line.FillDirection = FillDirection.Clockwise;
         // The line ends round, as if drawn by hand.
-        ring._start = ui.Form(hue.Face, Thickness, Thickness, Thickness / 2).At(0, size / 2);
-        ring._end = ui.Form(hue.Face, Thickness, Thickness, Thickness / 2);
+        ring._start = ui.Form(hue.Face, thickness, thickness, thickness / 2).At(0, size / 2);
+        ring._end = ui.Form(hue.Face, thickness, thickness, thickness / 2);
+        ring.Color = hue.Face;
         ring.Value = value;
         return ring;
     }

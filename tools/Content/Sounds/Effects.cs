@@ -24,6 +24,7 @@ static class Effects
         ["level/start"] = () => Run(0.11, "D4", "A4", "D5", "F#5").InRoom(0.6).AtLevel(Normal),
         ["level/complete"] = Fanfare,
         ["level/set-complete"] = () => Fanfare().Add(1.35, Bell("F#6"), 0.05).Add(1.5, Bell("A6"), 0.05).AtLevel(Proud),
+        ["level/new-place"] = () => new Sound(2.4).Add(0, Air(260, 1900, 0.6), 0.6).Add(0, Pad("D4", 0.6, 0.4), 0.25).Add(0.35, Bell("A5"), 0.3).Add(0.48, Bell("D6"), 0.35).InRoom(0.7).AtLevel(Normal),
 
         ["ui/click"] = () => new Sound(0.4).Add(0, Knock(587)).Add(0, Knock(880), 0.35).InRoom(0.1).AtLevel(Soft),
         ["ui/popup-in"] = () => new Sound(0.8).Add(0, Air(500, 1600, 0.28), 0.5).Add(0.12, Mallet("A4"), 0.35).Add(0.17, Mallet("D5"), 0.35).InRoom(0.3).AtLevel(Soft),

@@ -4,4 +4,4 @@ using Tervin.Engine;
 namespace Velk.LevelEnd;
 
 /// <summary>The way of one lantern, in the world: from the outer end of its word to the inner one.</summary>
-public readonly record struct EndGameGlowSpec(Vector3 FarWorld, Vector3 NearWorld, Color Color);
+public readonly record struct EndGameGlowSpec(Vector2 FarWorld, Vector2 NearWorld, Color Color);

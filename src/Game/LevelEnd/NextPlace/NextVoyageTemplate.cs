@@ -26,18 +26,20 @@ public static class NextVoyageTemplate
 
     public static readonly Template<NextVoyageView> View = new("NextVoyage", static (view, ui) =>
     {
-        view.Transform.Pin(new Vector2(0.5f), new Vector2(0, 46.5f), Size);
+        view.Transform.SizeDelta = Size;
         var frame = ui.Paper(0, 0, depth: 5, blur: 8);
         frame.Transform.Fill(-Border);
         view.Frame = frame.Add<Group>();
 
         var picture = ui.Inside("Picture");
         picture.Parent.Transform.Fill();
-        picture.Parent.Add<Clip>().Radius = Border;
+        view.Mask = picture.Parent.Add<Clip>();
+        view.Mask.Radius = Border;
         view.LocationImage = Poster.Add(picture);
-        view.FlashLayer = picture.Inside("Flashes").Parent.Transform;
 
         view.Fill = ui.Build<Tissue>("Tissue", BuildTissue);
+        view.FillGroup = view.Fill.Add<Group>();
+        view.FlashLayer = ui.Inside("Flashes").Parent.Transform;
         view.CenterTarget = ui.Inside("Target").Parent.Transform;
 
         view.Explore = PlaceLabel.Add(ui).At(Corner.Top, 0, 6);

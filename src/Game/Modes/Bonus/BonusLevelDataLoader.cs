@@ -19,11 +19,14 @@ public sealed class BonusLevelDataLoader : ILevelDataLoader
     [Resolve(false)] readonly IPlayerLevel? _progress;
     [Resolve] readonly BonusLevelConfig _config = null!;
     [Resolve(false)] readonly DictionaryService? _dictionary;
+    [Resolve(false)] readonly SceneLoader? _sceneLoader;
+    [Resolve(false)] readonly BonusScheduleService? _schedule;
 
     readonly Dictionary<(int BonusLevel, int Target), (LevelData Level, char[,] Grid)> _boards = [];
     BonusLevelEntry? _entry;
     int _entryLevel = -1;
     int _totalLevels = -1;
+    LevelDataParseException? _failure;
 
     /// <summary>Takes the place of the packaged files.</summary>
     public Func<string, string?>? TextLoaderOverride { get; set; }
@@ -69,6 +72,9 @@ public sealed class BonusLevelDataLoader : ILevelDataLoader
 
     public LevelData GetCurrentLevel()
     {
+        // The scene is being left already; its services may still ask.
+        if (_failure != null)
+            throw _failure;
         var bonusLevel = _bonusProgress.Current;
         try
         {
@@ -78,10 +84,18 @@ public sealed class BonusLevelDataLoader : ILevelDataLoader
         {
             var message = $"BonusLevelDataLoader failed to build level {bonusLevel}: {exception.Message}";
             ConsoleLog.Error(message);
-            if (exception is LevelDataParseException)
-                throw;
-            throw new LevelDataParseException(message);
+            _failure = exception as LevelDataParseException ?? new LevelDataParseException(message);
+            GiveUp(bonusLevel);
+            throw _failure;
         }
+    }
+
+    // The regular level takes its place back, and the next round has another word: nobody is led here in a circle.
+    void GiveUp(int bonusLevel)
+    {
+        _schedule?.MarkConsumed();
+        _bonusProgress.SetCurrent(HasDataFor(EffectiveLevelTableKey, bonusLevel + 1) ? bonusLevel + 1 : 1);
+        _sceneLoader?.Load(Tervin.Trellan.General.Scene.Menu, skipTransition: false);
     }
 
     LevelData Build(int bonusLevel)

@@ -1,0 +1,47 @@
+using Tervin.Engine;
+using Tervin.Palvo.ServiceLocator;
+using Tervin.Quassel.GameData;
+using Tervin.Quassel.Monetization;
+using Tervin.Trellan.Levels;
+
+namespace Velk.LevelEnd;
+
+/// <summary>Gives an advertisement its moment between two levels. Whether there is one, the advertisements themselves decide.</summary>
+public sealed class InterstitialShower : IInitializable, IDismissible
+{
+    const double LongestWait = 1;
+
+    bool _dismissed;
+
+    public void Initialize() => this.FollowStream<LevelCompletedStream>(Ask, LevelCompletedStream.Order.Interstitial);
+
+    public void Dismiss()
+    {
+        _dismissed = true;
+        this.UnfollowStream<LevelCompletedStream>(Ask);
+    }
+
+    void Ask(LevelCompletedStream stream)
+    {
+        var hasEnded = false;
+        // By the time of play, which an advertisement on the screen holds: it is there for those that never answer.
+        Tween? watchdog = null;
+        watchdog = Tweens.Call(LongestWait, End);
+        Ads.Interstitial.Show(ScreenName.GameOver, "level_end", result =>
+        {
+            End();
+            if (result == AdAttemptResult.Success && !_dismissed)
+                this.SendEvent(new InterstitialShownEvent(Analytics.GetImpressionCount(AdType.Inter)));
+        });
+
+        void End()
+        {
+            if (hasEnded)
+                return;
+            hasEnded = true;
+            watchdog?.Kill();
+            if (!_dismissed)
+                stream.End();
+        }
+    }
+}

@@ -1,0 +1,9 @@
+using Tervin.Palvo.ServiceLocator;
+
+namespace Velk.LevelEnd;
+
+/// <summary>Lets the whole game hear of advertisements that were seen.</summary>
+public sealed class MonetizationInstaller : Installer
+{
+    public override void Install(Context context) => context.RegisterEvent<InterstitialShownEvent>();
+}
