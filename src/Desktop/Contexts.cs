@@ -7,6 +7,7 @@ using Tervin.Trellan.Haptics;
 using Tervin.Trellan.Settings;
 using Tervin.Trellan.Startup;
 using Velk.General;
+using Velk.Modes.Daily;
 using Velk.Progression.Voyage;
 
 namespace Velk.Desktop;
@@ -30,6 +31,7 @@ static class Contexts
     static readonly Template<Context> Project = new("ProjectContext", static (context, _) => context.Installers.AddRange(
     [
         typeof(ProjectTrellanInstaller),
+        typeof(DailyPuzzleProjectInstaller),
         typeof(VoyageInstaller),
     ]));
 

@@ -3,7 +3,7 @@ using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Palvo.View;
 
-namespace Velk.Tests.Toolkit;
+namespace Velk.Tests;
 
 /// <summary>A scene's context in a running program, filled by the installers that a test names.</summary>
 sealed class SceneServices
