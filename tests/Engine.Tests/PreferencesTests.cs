@@ -1,4 +1,9 @@
+using System;
+using System.Collections.Generic;
 using System.IO;
+using System.Linq;
+using System.Threading;
+using System.Threading.Tasks;
 using Tervin.Engine;
 using Xunit;
 
@@ -6,6 +11,8 @@ namespace Velk.Tests.Engine;
 
 public sealed class PreferencesTests
 {
+    static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
+
     [Fact]
     public void Values_of_every_kind_come_back_and_reach_the_disk_within_a_second()
     {
@@ -14,7 +21,7 @@ public sealed class PreferencesTests
         Preferences.Set("int", int.MinValue);
         Preferences.Set("float", 0.1f);
         program.Host.Run(1.1);
-        Assert.True(File.Exists(Path.Combine(program.Folder, "preferences")));
+        Assert.True(SpinWait.SpinUntil(() => File.Exists(Path.Combine(program.Folder, "preferences")), Patience));
 
         program.Restart();
 
@@ -50,14 +57,66 @@ public sealed class PreferencesTests
         using var program = new HeadlessProgram();
         var blocker = Path.Combine(program.Folder, "preferences.tmp");
         Directory.CreateDirectory(blocker);
+        var told = new List<bool>();
+        Preferences.FailingChanged += told.Add;
         Preferences.Set("key", 1);
-        program.Host.Run(3);
-        Assert.True(Preferences.IsFailing);
+        RunUntil(() => told.SequenceEqual([true]));
 
         Directory.Delete(blocker);
-        program.Host.Run(1.1);
-        Assert.False(Preferences.IsFailing);
+        RunUntil(() => told.SequenceEqual([true, false]));
         program.Restart();
         Assert.Equal(1, Preferences.GetInt("key"));
+
+        void RunUntil(Func<bool> condition) => Assert.True(SpinWait.SpinUntil(() =>
+        {
+            program.Host.Frames();
+            return condition();
+        }, Patience));
+    }
+
+    [Theory]
+    [InlineData(300, true)]
+    [InlineData(2000, false)]
+    public async Task A_file_that_something_else_holds_is_waited_for_and_never_replaced_by_less(int heldFor, bool isRead)
+    {
+        using var program = new HeadlessProgram();
+        Preferences.Set("level", 13);
+        var file = Path.Combine(program.Folder, "preferences");
+        Task release = Task.CompletedTask;
+
+        program.Restart(() =>
+        {
+            var scanner = new FileStream(file, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+            release = Task.Delay(heldFor, TestContext.Current.CancellationToken).ContinueWith(_ => scanner.Dispose(), TaskScheduler.Default);
+        });
+        var faults = new List<SavedFileFault>();
+        SavedFiles.Follow(faults.Add);
+        Assert.Equal(isRead ? 13 : 0, Preferences.GetInt("level"));
+        Assert.Equal(isRead ? [] : [SavedFileFault.OutOfReach], faults);
+        Preferences.Set("coins", 5);
+        await release;
+
+        program.Restart();
+        Assert.Equal((13, isRead ? 5 : 0), (Preferences.GetInt("level"), Preferences.GetInt("coins")));
+    }
+
+    [Fact]
+    public void An_empty_file_is_damage_unless_there_is_nothing_to_keep()
+    {
+        using var program = new HeadlessProgram();
+        var file = Path.Combine(program.Folder, "preferences");
+        var faults = new List<SavedFileFault>();
+        Preferences.Set("key", 1);
+
+        program.Restart(() => File.WriteAllText(file, ""));
+        SavedFiles.Follow(faults.Add);
+        Assert.Equal([SavedFileFault.Damaged], faults);
+        Assert.True(File.Exists(file + ".corrupted"));
+
+        Preferences.Set("key", 1);
+        Preferences.DeleteAll();
+        program.Restart();
+        SavedFiles.Follow(faults.Add);
+        Assert.Single(faults);
     }
 }

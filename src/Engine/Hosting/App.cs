@@ -136,6 +136,7 @@ public static class App
         Mixer.Close();
         Guard.Tell(Ended);
         Preferences.Save();
+        SavedFiles.Reset();
         Closing = null;
         Holds.Clear();
         Input.Reset();

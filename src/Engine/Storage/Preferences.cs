@@ -1,8 +1,8 @@
 using System;
 using System.Collections.Generic;
-using System.Globalization;
 using System.IO;
 using System.Text;
+using System.Threading.Tasks;
 
 namespace Tervin.Engine;
 
@@ -11,14 +11,23 @@ public static class Preferences
 {
     const string FileName = "preferences";
     const double SaveDelay = 1;
+    const int ToldFailures = 3;
 
     static readonly Dictionary<string, object> Values = [];
     static double? _saveAt;
+    static Task<Exception?>? _writing;
+    static int _failures;
     static int _openChanges;
     static string _path = "";
 
+    /// <summary>Hears when the values could not be saved three times in a row, and when saving works again.</summary>
+    public static event Action<bool>? FailingChanged;
+
     /// <summary>Whether the last attempt to save failed; it is tried again until it works.</summary>
-    public static bool IsFailing { get; private set; }
+    public static bool IsFailing => _failures > 0;
+
+    /// <summary>False when the file was out of reach at the start: then this run must leave it alone, and whatever belongs to it.</summary>
+    public static bool AreKept { get; private set; } = true;
 
     public static bool Has(string key) => Values.ContainsKey(key);
 
@@ -46,27 +55,20 @@ public static class Preferences
         SaveSoon();
     }
 
-    /// <summary>Writes what has changed now.</summary>
+    /// <summary>Waits until everything that has changed is on the disk. Only for what must be there before the player sees it.</summary>
     public static void Save()
     {
-        if (_saveAt == null || _path == "" || _openChanges > 0)
+        if (_openChanges > 0)
             return;
-        try
-        {
-            AtomicFile.Write(_path, Encoding.UTF8.GetBytes(Format()));
-            _saveAt = null;
-            IsFailing = false;
-        }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
-        {
-            if (!IsFailing)
-                ConsoleLog.Error($"Preferences cannot be saved to {_path}: {exception.Message}");
-            IsFailing = true;
-            _saveAt = Clock.RealTime + SaveDelay;
-        }
+        EndWriting();
+        BeginWriting();
+        EndWriting();
     }
 
-    /// <summary>Makes changes that belong together and writes them now: the disk gets all of them at once or none.</summary>
+    /// <summary>
+    /// Makes changes that belong together and waits until they are on the disk, which gets all of them at once or none. Where other
+    /// stores change too, the SDK's PersistentData.SaveTogether does the same for all.
+    /// </summary>
     public static void Save(Action changes)
     {
         _openChanges++;
@@ -85,26 +87,74 @@ public static class Preferences
     {
         Values.Clear();
         _saveAt = null;
-        IsFailing = false;
+        _failures = 0;
+        FailingChanged = null;
+        AreKept = true;
         _path = Path.Combine(folder, FileName);
-        if (!File.Exists(_path))
-            return;
         try
         {
-            Read(File.ReadAllText(_path));
+            if (SavedFiles.Read(_path) is { } content)
+                Read(Encoding.UTF8.GetString(content));
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            ConsoleLog.Error($"Preferences cannot be read from {_path}, so none are kept in this run: {exception.Message}");
-            // Saving would replace the old values, which may be sound.
-            _path = "";
+            ConsoleLog.Error($"{_path} is out of reach, so nothing is kept in this run: {exception.Message}");
+            AreKept = false;
+            SavedFiles.Tell(SavedFileFault.OutOfReach);
         }
     }
 
+    // The disk may take its time: frames do not wait for it.
     internal static void Tick()
     {
-        if (_saveAt <= Clock.RealTime)
-            Save();
+        if (_writing is { IsCompleted: true })
+            EndWriting();
+        if (_writing == null && _saveAt <= Clock.RealTime)
+            BeginWriting();
+    }
+
+    static void BeginWriting()
+    {
+        if (_saveAt == null || !AreKept || _path == "")
+            return;
+        _saveAt = null;
+        var (path, content) = (_path, PreferencesText.Write(Values));
+        _writing = Task.Run(() => Write(path, content));
+    }
+
+    static void EndWriting()
+    {
+        if (_writing == null)
+            return;
+        var failure = _writing.Result;
+        _writing = null;
+        var wasTold = _failures >= ToldFailures;
+        _failures = failure == null ? 0 : _failures + 1;
+        if (failure != null)
+        {
+            if (_failures == 1)
+                ConsoleLog.Error($"Preferences cannot be saved to {_path}: {failure.Message}");
+            _saveAt = Clock.RealTime + SaveDelay;
+        }
+        if (_failures >= ToldFailures != wasTold)
+            FailingChanged?.Invoke(!wasTold);
+    }
+
+    static Exception? Write(string path, string content)
+    {
+        try
+        {
+            // An empty file can only be damage, so no values means no file.
+            if (content == "")
+                File.Delete(path);
+            else
+                AtomicFile.Write(path, Encoding.UTF8.GetBytes(content));
+            return null;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            return exception;
+        }
     }
 
     static void Put(string key, object value)
@@ -117,67 +167,15 @@ public static class Preferences
 
     static void SaveSoon() => _saveAt ??= Clock.RealTime + SaveDelay;
 
-    // One value a line: its kind, its key and itself, so that one damaged line costs one value.
-    static string Format()
-    {
-        var text = new StringBuilder();
-        foreach (var (key, value) in Values)
-        {
-            var (kind, content) = value switch
-            {
-                int number => ('i', number.ToString(CultureInfo.InvariantCulture)),
-                float number => ('f', number.ToString("R", CultureInfo.InvariantCulture)),
-                _ => ('t', Escape((string)value)),
-            };
-            text.Append(kind).Append('\t').Append(Escape(key)).Append('\t').Append(content).Append('\n');
-        }
-        return text.ToString();
-    }
-
     static void Read(string text)
     {
-        var damaged = 0;
-        foreach (var line in text.Split('\n', StringSplitOptions.RemoveEmptyEntries))
-        {
-            if (line.Split('\t') is [{ Length: 1 } kind, var key, var content] && Parse(kind[0], content) is { } value)
-                Values[Unescape(key)] = value;
-            else
-                damaged++;
-        }
-        if (damaged == 0)
+        var damaged = PreferencesText.Read(text, Values);
+        if (damaged == 0 && Values.Count > 0)
             return;
-
-        ConsoleLog.Error($"{damaged} damaged lines in {_path} were left out.");
         // Where nothing can be written, the damaged file itself stays.
         if (DataFolder.IsWritable)
             File.Copy(_path, _path + ".corrupted", overwrite: true);
-    }
-
-    static object? Parse(char kind, string content) => kind switch
-    {
-        't' => Unescape(content),
-        'i' when int.TryParse(content, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) => number,
-        'f' when float.TryParse(content, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) => number,
-        _ => null,
-    };
-
-    static string Escape(string text) => text.Replace("\\", "\\\\").Replace("\t", "\\t").Replace("\n", "\\n").Replace("\r", "\\r");
-
-    static string Unescape(string text)
-    {
-        if (!text.Contains('\\'))
-            return text;
-        var plain = new StringBuilder(text.Length);
-        for (var i = 0; i < text.Length; i++)
-        {
-            if (text[i] != '\\' || i + 1 == text.Length)
-            {
-                plain.Append(text[i]);
-                continue;
-            }
-            i++;
-            plain.Append(text[i] switch { 't' => '\t', 'n' => '\n', 'r' => '\r', var other => other });
-        }
-        return plain.ToString();
+        ConsoleLog.Error($"{damaged} damaged lines in {_path} were left out and {Values.Count} values remain; a copy is kept beside it.");
+        SavedFiles.Tell(SavedFileFault.Damaged);
     }
 }

@@ -25,6 +25,7 @@ public static partial class PersistentData
         SaveAll();
         SpinWait.SpinUntil(() => !IsSaving, LongestWait);
         Data.Clear();
+        _travelling = null;
         IsFailing = false;
         FailingChanged = null;
     };
@@ -49,6 +50,7 @@ public static partial class PersistentData
         App.Closing += SaveAll;
         // Nobody plays any more, so waiting a little here costs nothing; the frames between go on serving the main thread's queue.
         App.HoldClosingWhile(() => !SpinWait.SpinUntil(() => !IsSaving, millisecondsTimeout: 10));
+        FinishTravels();
     }
 
     /// <summary>Keeps a value; none deletes the key.</summary>

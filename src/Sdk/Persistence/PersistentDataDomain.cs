@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using System.Collections.Generic;
 using System.Threading;
 using System.Threading.Tasks;
+using Tervin.Engine;
 using Tervin.Quassel.Tools;
 using Tervin.Quassel.Tools.Misc;
 
@@ -16,7 +17,9 @@ partial class PersistentData
         const int RetryDelay = 2000;
         const int QuickAttempts = 3;
 
-        readonly string _name;
+        /// <summary>Counts how often the domain changed together with others; what has the higher number is newer.</summary>
+        const string NumberKey = "QZL.Together";
+
         readonly PersistentDataFile _file;
         readonly ConcurrentDictionary<string, object> _values = [];
 
@@ -29,10 +32,13 @@ partial class PersistentData
 
         WriteStatus _writeStatus;
         int _failedAttempts;
+        int _takenNumber;
+        bool _isChangedTogether;
+        volatile bool _isTravelling;
 
         public PersistentDataDomain(string name)
         {
-            _name = name;
+            Name = name;
             _file = new PersistentDataFile(Folder, name);
             Load();
         }
@@ -45,6 +51,17 @@ partial class PersistentData
 
             /// <summary>Something changed during the writing, so one more save is owed.</summary>
             Pending,
+        }
+
+        public string Name { get; }
+
+        public int Number => _values.TryGetValue(NumberKey, out var number) ? ConvertTo<int>(number) : 0;
+
+        /// <summary>Whether the preferences hold content that the domain's own file may not have yet.</summary>
+        public bool IsTravelling
+        {
+            get => _isTravelling;
+            set => _isTravelling = value;
         }
 
         public IEnumerable<string> Files => _file.Paths;
@@ -60,9 +77,18 @@ partial class PersistentData
         {
             lock (_valuesLock)
             {
-                _values.Clear();
-                foreach (var (key, value) in _file.Load(_name))
-                    _values[key] = value;
+                Replace(_file.Load(Name));
+                if (_file.IsOutOfReach || !Travelling.TryGetValue(Name, out var content) || _file.Parse(content) is not { } newer)
+                    return;
+                _isTravelling = true;
+                var savedNumber = Number;
+                if (ConvertTo<int>(newer[NumberKey]) > savedNumber)
+                {
+                    Replace(newer);
+                    ScheduleSave();
+                    return;
+                }
+                MainThreadDispatcher.Enqueue(() => EndTravel(this, savedNumber));
             }
         }
 
@@ -94,10 +120,29 @@ partial class PersistentData
         {
             lock (_valuesLock)
             {
-                if (_values.IsEmpty)
+                var number = Number;
+                if (_values.Count == (number > 0 ? 1 : 0))
                     return;
                 _values.Clear();
+                // Without its number, what is still on its way would look newer.
+                if (number > 0)
+                    _values[NumberKey] = number;
                 ScheduleSave();
+            }
+        }
+
+        /// <summary>The whole domain as text if it has changed together with others; it must get to the disk with them.</summary>
+        public string? TakeChangedTogether()
+        {
+            lock (_valuesLock)
+            {
+                if (!_isChangedTogether)
+                    return null;
+                _isChangedTogether = false;
+                _isTravelling = true;
+                _values[NumberKey] = Number + 1;
+                ScheduleSave();
+                return QuasselJson.Serialize(_values);
             }
         }
 
@@ -114,8 +159,23 @@ partial class PersistentData
             }
         }
 
+        void Replace(Dictionary<string, object> values)
+        {
+            _values.Clear();
+            foreach (var (key, value) in values)
+                _values[key] = value;
+        }
+
         void ScheduleSave()
         {
+            // What belongs to values out of reach would not fit to them later.
+            if (_file.IsOutOfReach || !Preferences.AreKept)
+                return;
+            if (_isTogether)
+            {
+                _isChangedTogether = true;
+                return;
+            }
             lock (_writeStatusLock)
             {
                 if (_writeStatus == WriteStatus.Writing)
@@ -131,18 +191,28 @@ partial class PersistentData
         {
             do
                 await _haste.WaitAsync(_failedAttempts < QuickAttempts ? CollectingDelay : RetryDelay).ConfigureAwait(false);
-            while (!Finish(await _file.SaveAsync(TakeContent(), _failedAttempts + 1).ConfigureAwait(false)));
+            while (!Finish(await TrySaveAsync().ConfigureAwait(false)));
+        }
+
+        async Task<bool> TrySaveAsync()
+        {
+            // What changed with this domain is not on the disk yet: one must not be there without the other.
+            if (_isTravelling && Preferences.IsFailing)
+                return false;
+            return await _file.SaveAsync(TakeContent(), _failedAttempts + 1).ConfigureAwait(false);
         }
 
         /// <summary>The whole domain as text, or none when it is empty. Later changes belong to the next save.</summary>
         string? TakeContent()
         {
-            lock (_valuesLock)
-            {
-                lock (_writeStatusLock)
-                    _writeStatus = WriteStatus.Writing;
-                return _values.IsEmpty ? null : QuasselJson.Serialize(_values);
-            }
+            lock (TogetherLock)
+                lock (_valuesLock)
+                {
+                    lock (_writeStatusLock)
+                        _writeStatus = WriteStatus.Writing;
+                    _takenNumber = Number;
+                    return _values.IsEmpty ? null : QuasselJson.Serialize(_values);
+                }
         }
 
         /// <summary>Whether nothing is owed any more.</summary>
@@ -155,6 +225,11 @@ partial class PersistentData
                 {
                     IsFailing = !isSaved;
                     MainThreadDispatcher.Enqueue(UpdateFailing);
+                }
+                if (isSaved && _isTravelling)
+                {
+                    var number = _takenNumber;
+                    MainThreadDispatcher.Enqueue(() => EndTravel(this, number));
                 }
 
                 var isDone = isSaved && _writeStatus == WriteStatus.Writing;

@@ -5,8 +5,10 @@ using System.IO.Compression;
 using System.Linq;
 using System.Text;
 using System.Threading.Tasks;
+using Tervin.Engine;
 using Tervin.Quassel.Core.Tools;
 using Tervin.Quassel.Tools;
+using Tervin.Quassel.Tools.Misc;
 
 namespace Tervin.Quassel.Core;
 
@@ -46,21 +48,39 @@ partial class PersistentData
 
         public IEnumerable<string> Paths => [_filePath, _tmpFilePath];
 
+        /// <summary>
+        /// Whether the file is there but cannot be read, or is damaged and cannot be set aside. Then it must stay as it is.
+        /// </summary>
+        public bool IsOutOfReach { get; private set; }
+
         public Dictionary<string, object> Load(string domain)
         {
-            if (TryLoadFile(_tmpFilePath) is { } rescued)
+            IsOutOfReach = false;
+            try
             {
-                // The last save was complete but for its last step.
-                Log.Warning(Tag.DATA, "Recovered PersistentData domain from tmp file: " + domain);
-                Try(
-                    $"Failed to finalize recovery (tmp: '{_tmpFilePath}', target: '{_filePath}'): ",
-                    () => File.Move(_tmpFilePath, _filePath, overwrite: true));
-                return rescued;
+                if (TryLoadFile(_tmpFilePath) is { } rescued)
+                {
+                    // The last save was complete but for its last step.
+                    Log.Warning(Tag.DATA, "Recovered PersistentData domain from tmp file: " + domain);
+                    FinishSave();
+                    return rescued;
+                }
+                // A draft that was never finished is no loss.
+                SetAside(_tmpFilePath);
+                if (TryLoadFile(_filePath) is { } values)
+                    return values;
+                if (SetAside(_filePath))
+                {
+                    Log.Error(Tag.DATA, $"The domain {domain} was damaged and begins anew. Its file is kept as {_filePath}.corrupted");
+                    Tell(SavedFileFault.Damaged);
+                }
             }
-            BackupCorruptedFile(_tmpFilePath);
-            if (TryLoadFile(_filePath) is { } values)
-                return values;
-            BackupCorruptedFile(_filePath);
+            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+            {
+                IsOutOfReach = true;
+                Log.Error(Tag.DATA, $"The domain {domain} is out of reach, so it is not saved in this run: {exception.Message}");
+                Tell(SavedFileFault.OutOfReach);
+            }
             return [];
         }
 
@@ -122,26 +142,59 @@ partial class PersistentData
             }
         }
 
-        /// <summary>The values in a file, or none when it is missing or holds anything but a whole domain.</summary>
+        /// <summary>The values in a file, or none when it is missing or holds anything but a whole domain. Fails when it cannot be read.</summary>
         Dictionary<string, object>? TryLoadFile(string path)
         {
-            if (!File.Exists(path))
+            if (SavedFiles.Read(path) is not { } bytes)
                 return null;
-            Dictionary<string, object>? values = null;
-            Try($"Failed to load PersistentData file '{path}': ", () => values = Read(File.ReadAllBytes(path)));
-            return values;
+            try
+            {
+                return Read(bytes);
+            }
+            catch (Exception exception)
+            {
+                LogException($"Failed to load PersistentData file '{path}': {exception.Message}");
+                return null;
+            }
         }
 
         /// <summary>The values in a file's bytes, or none when they are anything but a whole domain.</summary>
         public Dictionary<string, object>? Read(byte[] bytes) => Parse(Decompress(QuasselEncryption.Decrypt(bytes, Key)));
 
-        void BackupCorruptedFile(string path)
+        /// <summary>Keeps a file that makes no sense under another name. Returns whether there was one.</summary>
+        static bool SetAside(string path)
         {
-            if (File.Exists(path))
-                Try($"Failed to backup corrupted file '{path}': ", () => File.Move(path, path + ".corrupted", overwrite: true));
+            if (!File.Exists(path))
+                return false;
+            try
+            {
+                File.Move(path, path + ".corrupted", overwrite: true);
+                return true;
+            }
+            catch (Exception exception)
+            {
+                LogException($"Failed to backup corrupted file '{path}': {exception.Message}");
+                throw;
+            }
         }
 
-        static Dictionary<string, object>? Parse(string json)
+        void FinishSave()
+        {
+            try
+            {
+                File.Move(_tmpFilePath, _filePath, overwrite: true);
+            }
+            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+            {
+                LogException($"Failed to finalize recovery (tmp: '{_tmpFilePath}', target: '{_filePath}'): {exception.Message}");
+            }
+        }
+
+        // Domains are loaded on any thread.
+        static void Tell(SavedFileFault fault) => MainThreadDispatcher.Enqueue(() => SavedFiles.Tell(fault));
+
+        /// <summary>The values in a domain's text, or none when it is anything but a whole domain.</summary>
+        public Dictionary<string, object>? Parse(string json)
         {
             // A domain without values has no file, so an empty object is damage like everything else.
             if (!json.StartsWith('{') || QuasselJson.Deserialize<Dictionary<string, object?>>(json) is not { Count: > 0 } members)
@@ -177,18 +230,6 @@ partial class PersistentData
         }
 
         static InvalidDataException TooLarge() => new($"It holds more than {LargestContent} characters.");
-
-        static void Try(string failure, Action action)
-        {
-            try
-            {
-                action();
-            }
-            catch (Exception exception)
-            {
-                LogException(failure + exception.Message);
-            }
-        }
 
         static string FormatFileName(string name)
         {

@@ -44,9 +44,22 @@ public static partial class UserData
     /// <summary>Raises the progress; only the administration mode may lower it.</summary>
     public static void SetProgress(int progress)
     {
+        if (KeepProgress(progress))
+            TellProgress();
+    }
+
+    /// <summary>Stores a progress that will be told later. Returns whether there is something to tell.</summary>
+    public static bool KeepProgress(int progress)
+    {
         if (progress > _LastLevel || (progress <= GetProgress() && !SuperUser.IsActive()))
-            return;
+            return false;
         Preferences.Set(PROGRESS_KEY, progress);
+        return true;
+    }
+
+    public static void TellProgress()
+    {
+        var progress = GetProgress();
         if (progress == _LastLevel)
             _LastLevelReached.SafeInvoke();
         else

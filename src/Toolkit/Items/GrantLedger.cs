@@ -1,6 +1,7 @@
 using System;
 using System.Linq;
 using Tervin.Engine;
+using Tervin.Quassel.Core;
 
 namespace Tervin.Trellan.Items;
 
@@ -16,7 +17,7 @@ public sealed class GrantLedger
     /// <summary>Gives something, unless that was done before. It is on the disk when this returns.</summary>
     /// <param name="book">Who gives: "purchase", "club". Each has its own marks.</param>
     /// <param name="id">What is given, in a way that never comes again: a transaction, a gift and its day.</param>
-    /// <param name="grant">Changes inventories and preferences, nothing else.</param>
+    /// <param name="grant">Changes inventories, and what the giver itself keeps.</param>
     /// <returns>Whether it was given now. If not, the giver's own note was lost and has only to be written again.</returns>
     public bool Once(string book, string id, Action grant)
     {
@@ -24,7 +25,7 @@ public sealed class GrantLedger
         var marks = Preferences.GetText(key).Split('\n', StringSplitOptions.RemoveEmptyEntries);
         if (marks.Contains(id))
             return false;
-        Preferences.Save(() =>
+        PersistentData.SaveTogether(() =>
         {
             Preferences.Set(key, string.Join('\n', marks.TakeLast(KeptMarks - 1).Append(id)));
             grant();

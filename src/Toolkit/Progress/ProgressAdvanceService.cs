@@ -1,5 +1,6 @@
 using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
+using Tervin.Quassel.Core;
 using Tervin.Quassel.GameData;
 using Tervin.Quassel.Monetization;
 using Tervin.Quassel.Tools;
@@ -17,8 +18,8 @@ public class ProgressAdvanceService : IInitializable, IDismissible
     [Resolve] readonly StatsService _stats = null!;
     [Resolve] readonly MonoActionManager _program = null!;
 
-    /// <summary>The progress that is about to be told; none when there is nothing to tell.</summary>
-    int? _waiting;
+    /// <summary>Whether the last finished level is still to be told.</summary>
+    bool _isUntold;
 
     public void Initialize()
     {
@@ -32,19 +33,27 @@ public class ProgressAdvanceService : IInitializable, IDismissible
         _program.RemoveQuitListener(TellProgress);
     }
 
+    /// <summary>
+    /// Moves the player on; that is on the disk before anyone is shown the level's end. Whoever gives coins for the level does both
+    /// within one <see cref="PersistentData.SaveTogether"/>.
+    /// </summary>
     public virtual void AdvanceCurrentLevel()
     {
         TellProgress();
-        var (level, section, set) = (_tracker.CurrentLevel, _tracker.CurrentSectionId, _tracker.CurrentSetId);
-        _waiting = UserData.GetProgress() + 1;
+        PersistentData.SaveTogether(Advance);
         // The first banner appears with this level: let the player see its end first.
-        if (_waiting == Ads.BannerMinimumLevel)
+        if (UserData.GetProgress() == Ads.BannerMinimumLevel)
             Tweens.Call(BannerDelay, TellProgress).InRealTime();
         else
             TellProgress();
-
-        _tracker.EndLevel(level);
         UserDataSynchronizer.SyncUserData(forced: false);
+    }
+
+    void Advance()
+    {
+        var (section, set) = (_tracker.CurrentSectionId, _tracker.CurrentSetId);
+        _isUntold = UserData.KeepProgress(UserData.GetProgress() + 1);
+        _tracker.EndLevel(_tracker.CurrentLevel);
         _stats.Record("level", 1);
         if (_tracker.CurrentSectionId != section || _tracker.CurrentSetId != set)
             _stats.Record("explore", 1);
@@ -56,14 +65,12 @@ public class ProgressAdvanceService : IInitializable, IDismissible
             TellProgress();
     }
 
-    // Who leaves within that second must not lose the level.
+    // Who leaves within that second has finished the level all the same.
     void TellProgress()
     {
-        if (_waiting is not { } progress)
+        if (!_isUntold)
             return;
-        _waiting = null;
-        UserData.SetProgress(progress);
-        // The level itself is on the disk in a moment; its count and its coins must not stay behind when the program is killed.
-        Preferences.Save();
+        _isUntold = false;
+        UserData.TellProgress();
     }
 }

@@ -7,13 +7,25 @@ namespace Tervin.Trellan.Saving;
 /// <summary>Tells the player when progress is in danger.</summary>
 public static class SavingNotice
 {
-    public static void Init() => PersistentData.FailingChanged += static isFailing =>
+    static bool _isRefusedTold;
+
+    public static void Init()
     {
-        if (isFailing)
-            Show("refused");
-    };
+        _isRefusedTold = false;
+        PersistentData.FailingChanged += TellRefused;
+        Preferences.FailingChanged += TellRefused;
+        SavedFiles.Follow(static fault => Show(fault == SavedFileFault.Damaged ? "damaged" : "unreadable"));
+    }
 
     public static void ShowRunningAlready() => Show("running");
+
+    // Both stores lie on the same disk, so one word is enough for both.
+    static void TellRefused(bool isFailing)
+    {
+        if (isFailing && !_isRefusedTold)
+            Show("refused");
+        _isRefusedTold = PersistentData.IsFailing || Preferences.IsFailing;
+    }
 
     // In a window of the system: this may happen before the game has one popup ready.
     static void Show(string notice)

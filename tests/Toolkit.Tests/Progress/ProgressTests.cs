@@ -51,7 +51,9 @@ public sealed class ProgressTests
 
         run.Get<ProgressAdvanceService>().AdvanceCurrentLevel();
 
-        Assert.Contains("QZL.Progress\t1\n", File.ReadAllText(Path.Combine(DataFolder.Path, "preferences")));
+        var saved = File.ReadAllText(Path.Combine(DataFolder.Path, "preferences"));
+        Assert.Contains("QZL.Progress\t1\n", saved);
+        Assert.Contains("UserProgress_english", saved);
     }
 
     [Fact]
@@ -104,12 +106,14 @@ public sealed class ProgressTests
     {
         using var run = new ToolkitRun();
         run.Get<ProgressTracker>().SkipToLevel(9);
+        var told = 9;
+        UserData.AddProgressListener(level => told = level);
         if (then == "close while paused")
             run.Host.Pause(true);
 
         run.Get<ProgressAdvanceService>().AdvanceCurrentLevel();
         run.Host.Frames(30);
-        Assert.Equal((10, 9), (run.Get<ProgressTracker>().CurrentLevel, UserData.GetProgress()));
+        Assert.Equal((10, 10, 9), (run.Get<ProgressTracker>().CurrentLevel, UserData.GetProgress(), told));
         switch (then)
         {
             case "wait": run.Host.Run(1); break;
@@ -117,7 +121,7 @@ public sealed class ProgressTests
             case not "": run.Host.Close(); break;
         }
 
-        Assert.Equal(progress, UserData.GetProgress());
+        Assert.Equal(progress, told);
     }
 
     [Fact]

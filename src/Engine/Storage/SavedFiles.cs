@@ -1,0 +1,57 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+using System.Threading;
+
+namespace Tervin.Engine;
+
+/// <summary>Reads the files that hold a player's property, and knows what was wrong with them.</summary>
+public static class SavedFiles
+{
+    const int Attempts = 10;
+    const int Pause = 100;
+
+    static readonly List<SavedFileFault> Faults = [];
+    static Action<SavedFileFault>? _listeners;
+
+    /// <summary>
+    /// The file's content, or none when there is no file. Virus scanners, backups and sync clients hold a file for a moment: reading
+    /// is tried again for a second before it fails.
+    /// </summary>
+    public static byte[]? Read(string path)
+    {
+        for (var attempt = 1; ; attempt++)
+        {
+            try
+            {
+                return File.Exists(path) ? File.ReadAllBytes(path) : null;
+            }
+            catch (Exception exception) when (attempt < Attempts && exception is IOException or UnauthorizedAccessException)
+            {
+                Thread.Sleep(Pause);
+            }
+        }
+    }
+
+    /// <summary>Hears each kind of fault once, also those found before.</summary>
+    public static void Follow(Action<SavedFileFault> listener)
+    {
+        _listeners += listener;
+        Faults.ForEach(listener);
+    }
+
+    /// <summary>Tells a fault on the main thread.</summary>
+    public static void Tell(SavedFileFault fault)
+    {
+        if (Faults.Contains(fault))
+            return;
+        Faults.Add(fault);
+        _listeners?.Invoke(fault);
+    }
+
+    internal static void Reset()
+    {
+        Faults.Clear();
+        _listeners = null;
+    }
+}

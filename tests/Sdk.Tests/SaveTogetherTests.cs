@@ -1,0 +1,122 @@
+using System;
+using System.IO;
+using System.Threading;
+using System.Threading.Tasks;
+using Tervin.Engine;
+using Tervin.Quassel.Core;
+using Xunit;
+
+namespace Velk.Tests.Sdk;
+
+public sealed class SaveTogetherTests : IDisposable
+{
+    readonly string _data = Directory.CreateTempSubdirectory("velk").FullName;
+    readonly string _killed = Directory.CreateTempSubdirectory("velk").FullName;
+
+    public void Dispose()
+    {
+        Directory.Delete(_data, recursive: true);
+        Directory.Delete(_killed, recursive: true);
+    }
+
+    [Fact]
+    public void A_level_and_its_coins_are_on_the_disk_when_the_call_returns_and_none_of_them_before()
+    {
+        using (var run = new ProgramRun(folder: _data))
+        {
+            PersistentData.SaveTogether(() =>
+            {
+                Preferences.Set("coins", 10);
+                PersistentData.Set("level", 2, "Progress");
+                PersistentData.SaveAll();
+                Preferences.Save();
+                Thread.Sleep(300);
+                Kill("halfway");
+                PersistentData.SaveTogether(() => PersistentData.Set("claimed", true, "Club"));
+            });
+            Kill();
+        }
+        Assert.Equal((0, 1, false), AfterRestart("halfway"));
+        Assert.Equal((10, 2, true), AfterRestart());
+        // And once more, after everything has come to its own file.
+        Assert.Equal((10, 2, true), AfterRestart());
+    }
+
+    [Fact]
+    public void What_changed_later_is_not_undone_by_what_was_saved_together()
+    {
+        using (var run = new ProgramRun(folder: _data))
+        {
+            PersistentData.SaveTogether(() => PersistentData.Set("level", 2, "Progress"));
+            PersistentData.DeleteDomain("Progress");
+            PersistentData.Set("level", 7, "Progress");
+            PersistentData.SaveAll();
+            // No frame runs, so the preferences still hold the old content.
+            Assert.True(SpinWait.SpinUntil(() => !PersistentData.IsSaving, TimeSpan.FromSeconds(20)));
+            Kill();
+        }
+        Assert.Equal((0, 7, false), AfterRestart());
+    }
+
+    [Fact]
+    public void While_the_disk_refuses_the_coins_the_level_waits_for_them()
+    {
+        using (var run = new ProgramRun(folder: _data))
+        {
+            Directory.CreateDirectory(Path.Combine(_data, "preferences.tmp"));
+            PersistentData.SaveTogether(() =>
+            {
+                Preferences.Set("coins", 10);
+                PersistentData.Set("level", 2, "Progress");
+            });
+            Thread.Sleep(500);
+            Kill();
+            Directory.Delete(Path.Combine(_data, "preferences.tmp"));
+        }
+        Assert.Equal((0, 1, false), AfterRestart());
+        using (new ProgramRun(folder: _data))
+            Assert.Equal((10, 2), (Preferences.GetInt("coins"), PersistentData.Get("level", 1, "Progress")));
+    }
+
+    [Fact]
+    public async Task A_domain_that_something_else_holds_is_neither_set_aside_nor_replaced()
+    {
+        using (new ProgramRun(folder: _data))
+            PersistentData.Set("level", 13, "Progress");
+        var file = Path.Combine(_data, "QZL.Preferences", "Progress");
+
+        using (var run = new ProgramRun(folder: _data))
+        {
+            await using (new FileStream(file, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+                Assert.Equal(1, PersistentData.Get("level", 1, "Progress"));
+            PersistentData.SaveTogether(() => PersistentData.Set("level", 2, "Progress"));
+            run.Host.Frames();
+            SavedFileFault? fault = null;
+            SavedFiles.Follow(found => fault = found);
+            Assert.Equal(SavedFileFault.OutOfReach, fault);
+        }
+
+        using (new ProgramRun(folder: _data))
+            Assert.Equal(13, PersistentData.Get("level", 1, "Progress"));
+    }
+
+    /// <summary>Keeps what a program that is killed now would leave behind.</summary>
+    void Kill(string name = "end")
+    {
+        var folder = Directory.CreateDirectory(Path.Combine(_killed, name)).FullName;
+        foreach (var file in Directory.GetFiles(_data, "*", SearchOption.AllDirectories))
+        {
+            if (Path.GetFileName(file) == ".running")
+                continue;
+            var copy = Path.Combine(folder, Path.GetRelativePath(_data, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
+    }
+
+    (int Coins, int Level, bool IsClaimed) AfterRestart(string name = "end")
+    {
+        using var run = new ProgramRun(folder: Path.Combine(_killed, name));
+        return (Preferences.GetInt("coins"), PersistentData.Get("level", 1, "Progress"), PersistentData.Get("claimed", false, "Club"));
+    }
+}
