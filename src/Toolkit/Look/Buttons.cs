@@ -56,16 +56,6 @@ public static class Buttons
         return block.Pressable(new PressMotion(block, Hue.Saffron, dim: block.Fade));
     }
 
-    /// <summary>A small card that leads somewhere; its icon looks out over the upper edge.</summary>
-    public static Button TileButton(this Ui ui, string icon, string text, float width = 108)
-    {
-        var tile = ui.Tile(width, 52);
-        var face = new Ui(tile.Face.Object);
-        face.Icon(icon, 46).At(Look.Corner.Top);
-        face.Text(text, Lettering.Label).At(0, -12);
-        return tile.Pressable(new PressMotion(tile, Hue.Paper, dim: tile.Fade));
-    }
-
     /// <summary>An event of the menu: a round luggage label with an icon in its landscape. Disabled, it shows a lock.</summary>
     public static EventLabel EventLabel(this Ui ui, string icon, Vista vista, string note = "") => Look.EventLabel.Add(ui, icon, vista, note);
 

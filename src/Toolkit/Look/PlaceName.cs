@@ -1,14 +1,14 @@
 using System.Numerics;
 using Tervin.Engine;
+using Tervin.Trellan.Texts;
 
 namespace Tervin.Trellan.Look;
 
-/// <summary>The name of a place between two short lines, like the foot line of a poster.</summary>
+/// <summary>The name of a place, or of whoever speaks, between two short lines, like the foot line of a poster.</summary>
 public sealed class PlaceName : Component
 {
-    const float LineLength = 20;
-    const float Gap = 12;
-
+    float _lineLength;
+    float _gap;
     Label _label = null!;
     Shape _left = null!;
     Shape _right = null!;
@@ -16,17 +16,19 @@ public sealed class PlaceName : Component
     public string Text
     {
         get => _label.Text;
-        set => _label.Text = value.ToUpperInvariant();
+        set => _label.SetTextRtl(value.ToUpperInvariant());
     }
 
-    internal static PlaceName Add(Ui ui, string text)
+    internal static PlaceName Add(Ui ui, string text, TextStyle style, float lineLength, float gap)
     {
         var name = ui.Add<PlaceName>();
+        name._lineLength = lineLength;
+        name._gap = gap;
         name.Transform.SizeDelta = Vector2.Zero;
         ui = new Ui(name.Object);
-        name._left = ui.Form(Palette.Ink, LineLength, 2, 1);
-        name._right = ui.Form(Palette.Ink, LineLength, 2, 1);
-        name._label = ui.Text("", Lettering.PlaceName);
+        name._left = ui.Form(Palette.Ink, lineLength, 2, 1);
+        name._right = ui.Form(Palette.Ink, lineLength, 2, 1);
+        name._label = ui.Text("", style);
         name._label.Changed += name.Arrange;
         name.Text = text;
         return name;
@@ -34,7 +36,7 @@ public sealed class PlaceName : Component
 
     void Arrange()
     {
-        var reach = _label.PreferredSize.X / 2 + Gap + LineLength / 2;
+        var reach = _label.PreferredSize.X / 2 + _gap + _lineLength / 2;
         _left.At(-reach, 0);
         _right.At(reach, 0);
     }

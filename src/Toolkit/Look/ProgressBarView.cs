@@ -139,6 +139,9 @@ public static class Bars
     /// <summary>A progress bar in the colour of a button's face.</summary>
     public static ProgressBarView Progress(this Ui ui, float width, Hue hue, float value = 0) => ProgressBarView.Add(ui, width, hue, value);
 
+    /// <summary>A card at the menu's foot, for a feature that has a time or an amount to tell.</summary>
+    public static FootCard FootCard(this Ui ui, string icon, string name = "", float width = 108) => Look.FootCard.Add(ui, icon, name, width);
+
     /// <summary>Progress around a round button, whose middle it shares.</summary>
     public static Ring Ring(this Ui ui, float size, Hue hue, float value = 0) =>
         Look.Ring.Add(ui, size, hue, value, thickness: 3.6f, Palette.Sand);

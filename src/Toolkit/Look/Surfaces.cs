@@ -50,7 +50,12 @@ public static class Surfaces
     public static Pointer Pointer(this Ui ui) => Look.Pointer.Add(ui);
 
     /// <summary>The name of a place in capitals, between two lines.</summary>
-    public static PlaceName PlaceName(this Ui ui, string name) => Look.PlaceName.Add(ui, name);
+    public static PlaceName PlaceName(this Ui ui, string name) =>
+        Look.PlaceName.Add(ui, name, Lettering.PlaceName, lineLength: 20, gap: 12);
+
+    /// <summary>Who says something, below the words.</summary>
+    public static PlaceName Voice(this Ui ui, float size = 11.5f) =>
+        Look.PlaceName.Add(ui, "", Lettering.Note with { Size = size, Tracking = 2 }, lineLength: 14, gap: 8);
 
     /// <summary>A text around a point. With a width it wraps there.</summary>
     public static Label Text(this Ui ui, string text, TextStyle style, float width = 0, float height = 0)

@@ -49,6 +49,8 @@ static class Effects
         ["boosters/firework-up"] = () => new Sound(0.9).Add(0, Air(500, 3200, 0.6)).InRoom(0.3).AtLevel(Soft),
         ["boosters/firework-hit"] = () => new Sound(1.4).Add(0, Knock(110)).Add(0, Air(3000, 700, 0.5), 0.5).Add(0.05, Bell("D6"), 0.2).InRoom(0.6).AtLevel(Normal),
 
+        ["daily/sun"] = () => Run(0.05, "A5", "D6").Add(0.05, Bell("F#6"), 0.3).Add(0.12, Bell("A6"), 0.2).InRoom(0.5).AtLevel(Soft),
+
         ["wheel/tick"] = () => new Sound(0.3).Add(0, Knock(740)).AtLevel(Soft),
     };
 

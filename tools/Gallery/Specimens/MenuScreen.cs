@@ -37,15 +37,15 @@ sealed class MenuScreen : Specimen
         var play = screen.PrimaryButton("Level 57", Icons.Play, 216, 68, textSize: 29).At(0, -192.5f);
         screen.Corner(play, Corner.TopRight, -21.5f, -1).ProgressBadge("7/12");
 
-        AddTile(screen, Icons.Quote, "Daily", -121.5f).NewsBadge("1");
-        AddTile(screen, Icons.Wheel, "Wheel", 0).NewsBadge("Free");
-        AddTile(screen, Icons.Compass, "Expedition", 121.5f);
+        AddCard(screen, Icons.Quote, "Daily", -121.5f, "7h 12m", "New");
+        AddCard(screen, Icons.Wheel, "Wheel", 0, "", "Free");
+        AddCard(screen, Icons.Compass, "Expedition", 121.5f, "1 240", "");
     }
 
-    /// <summary>A card at the foot of the screen; the result is the hand for its badge.</summary>
-    static Ui AddTile(Ui ui, string icon, string text, float x)
+    static void AddCard(Ui ui, string icon, string name, float x, string note, string badge)
     {
-        var tile = ui.TileButton(icon, text).At(Corner.Bottom, x, 47);
-        return ui.Corner(tile, Corner.Top, 40, 0);
+        var card = ui.FootCard(icon, name).At(Corner.Bottom, x, 47);
+        card.ShowNote(note);
+        card.ShowBadge(badge);
     }
 }

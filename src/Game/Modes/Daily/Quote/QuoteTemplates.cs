@@ -1,0 +1,72 @@
+using Tervin.Engine;
+using Tervin.Palvo.View;
+using Tervin.Trellan.Look;
+using Tervin.Trellan.Texts;
+
+namespace Velk.Modes.Daily;
+
+/// <summary>How a finished saying looks: set like a good title page, with its voice below.</summary>
+public static class QuoteTemplates
+{
+    /// <summary>Longer sayings are set smaller and wider.</summary>
+    const int LongSaying = 85;
+
+    static readonly TextStyle Short = Lettering.Label with { Size = 21, LineSpacing = 0.96f };
+    static readonly TextStyle Long = Lettering.Label with { Size = 17, LineSpacing = 0.97f };
+    static readonly TextStyle OnPaper = Lettering.Label with { Size = 18.5f, Weight = 700, LineSpacing = 1.03f };
+    static readonly TextStyle Voice = Lettering.Label with { Size = 13.5f };
+
+    /// <summary>In the place of the game's name.</summary>
+    public static readonly Template<QuoteView> InMenu = new("Quote", static (view, ui) =>
+    {
+        AddParts(view, ui);
+        var voice = ui.Text("", Voice);
+        view.AuthorGroup = voice.Add<Group>();
+        view.QuotationMarkGroup.At(0, 62);
+        view.Show = record =>
+        {
+            var isLong = record.Quote.Length >= LongSaying;
+            view.QuoteText.Style = isLong ? Long : Short;
+            view.QuoteText.SetTextRtl(record.Quote);
+            view.QuoteText.InEvenRows(isLong ? 336 : 290);
+            voice.SetTextRtl(record.Author == "" ? "" : "- " + record.Author);
+            var height = view.QuoteText.Transform.SizeDelta.Y;
+            view.QuoteText.At(0, 39 - height / 2);
+            view.AuthorGroup.At(0, 39 - height - 12);
+        };
+    });
+
+    /// <summary>On a sheet of paper, at the end of its puzzle.</summary>
+    public static readonly Template<QuoteView> AtEnd = new("FinishedQuote", static (view, ui) =>
+    {
+        var paper = ui.Sheet(319, 100, Measures.BoardRadius).At(0, 0);
+        paper.Face.Stroke = new Stroke(Palette.Sand, 1, 5);
+        AddParts(view, ui);
+        var voice = ui.Voice(10.5f);
+        view.AuthorGroup = voice.Add<Group>();
+        view.Show = record =>
+        {
+            view.QuoteText.Style = OnPaper;
+            view.QuoteText.SetTextRtl(record.Quote);
+            view.QuoteText.InEvenRows(270);
+            voice.Text = record.Author;
+            var text = view.QuoteText.Transform.SizeDelta.Y;
+            var height = text + 82;
+            paper.Transform.SizeDelta = new(319, height);
+            paper.At(0, -height / 2);
+            view.QuotationMarkGroup.At(0, -4);
+            view.QuoteText.At(0, -33 - text / 2);
+            view.AuthorGroup.At(0, -height + 23);
+        };
+    });
+
+    static void AddParts(QuoteView view, Ui ui)
+    {
+        view.Transform.SizeDelta = new(336, 170);
+        view.RootGroup = view.Add<Group>();
+        view.Add<HitArea>();
+        view.Button = view.Add<Button>();
+        view.QuotationMarkGroup = ui.Icon(Icons.Quote, 48).Add<Group>();
+        view.QuoteText = ui.Text("", Short);
+    }
+}

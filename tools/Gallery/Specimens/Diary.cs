@@ -1,0 +1,64 @@
+using System;
+using System.Linq;
+using System.Numerics;
+using Tervin.Engine;
+using Tervin.Palvo.ServiceLocator;
+using Tervin.Quassel.Core;
+using Tervin.Quassel.GameData;
+using Tervin.Trellan.General;
+using Tervin.Trellan.Look;
+using Tervin.Trellan.Texts;
+using Velk.Modes.Daily;
+
+namespace Velk.Gallery.Specimens;
+
+/// <summary>The calendar of the daily puzzle: a month under way, and one that is complete in six weeks; and two sayings.</summary>
+sealed class Diary : Specimen
+{
+    static readonly DateTime Today = new(2026, 6, 17);
+    static readonly int[] Stages = [10, 30, 60, 120];
+    static readonly int[] Suns = [4, 5, 0, 3, 5, 2, 0, 4, 5, 1, 0, 0, 5, 0, 3];
+
+    public override Vector2 Size => new(1500, 667);
+
+    public override void Build(Ui ui)
+    {
+        DeveloperData.Instance.LocalizationData = LanguageCatalogProvider.Load().TextTables();
+        ui.Place(Sceneries.Harbour);
+        var data = new DailyPuzzleDataManager().WithServices(new PersistentDataManager());
+        for (var day = 1; day <= 31; day++)
+            data.AddSun(new DateTime(2026, 5, day), 4);
+        for (var day = 0; day < Suns.Length; day++)
+            data.AddSun(new DateTime(2026, 6, day + 1), Suns[day]);
+
+        Show(ui, data, new DateTime(2026, 6, 1), Today.Day, -562.5f);
+        Show(ui, data, new DateTime(2026, 5, 1), 1, -187.5f);
+        Say(ui, QuoteTemplates.InMenu, "Patience is a net too. Throw it wide, pull it in slowly, and thank the sea.", "The net mender of Essaouira", 187.5f, 203);
+        Say(ui, QuoteTemplates.InMenu, "Choose your spices with the nose, not the spoon. One of them knows only the kitchen; the other has travelled.", "The spice merchant of Kochi", 187.5f, -30);
+        Say(ui, QuoteTemplates.AtEnd, "Patience is a net too. Throw it wide, pull it in slowly, and thank the sea.", "The net mender of Essaouira", 562.5f, 249);
+        ui.FootCard(Icons.Quote, "Daily").At(502, -140).ShowNote("7h 12m");
+        ui.FootCard(Icons.Quote, "Daily").At(623, -140).ShowNote("Claim", isClaim: true);
+    }
+
+    static void Show(Ui ui, DailyPuzzleDataManager data, DateTime month, int day, float x)
+    {
+        var view = DailyPuzzleTemplates.Calendar.Instantiate(ui.Parent);
+        view.Transform.Pin(new(0.5f), new(x, 0), new(375, 667));
+        view.TitleText.Label.SetLocalized("DailyPuzzleText");
+        view.CalendarView.SetMonth(month, data, Today, Language.English);
+        view.CalendarView.SetSelectedDay(day);
+        view.ProgressBar.Setup(Stages);
+        var suns = data.GetMonthSunCount(month);
+        view.ProgressBar.SetProgress(suns, Stages, [.. Stages.Select(stage => stage < suns - 10)]);
+        view.ClaimButton.Object.Active = month.Month == 5;
+        view.ClaimButton.Get<Caption>()!.Label.SetLocalized("ClaimText");
+        view.PlayButton.Get<Caption>()!.Label.SetLocalized("PlayText");
+    }
+
+    static void Say(Ui ui, Template<QuoteView> template, string quote, string author, float x, float y)
+    {
+        var view = template.Instantiate(ui.Parent);
+        view.At(x, y);
+        view.Show(new QuoteRecord(quote, author, Today, Today));
+    }
+}
