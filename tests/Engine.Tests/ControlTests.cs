@@ -88,6 +88,9 @@ public sealed class ControlTests : IDisposable
         toggle.Changed += isOn => _heard.Add($"{isOn}");
 
         Host.Tap(Vector2.Zero);
+        // The keyboard speaks only to what it has chosen itself, not to what was clicked last.
+        Press(Key.Space);
+        Press(Key.Tab);
         Press(Key.Space);
         toggle.SetWithoutNotify(true);
         toggle.Interactable = false;

@@ -5,9 +5,11 @@ using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Quassel.Core;
 using Tervin.Quassel.GameData;
+using Tervin.Trellan.Audio;
 using Tervin.Trellan.Envelope;
 using Tervin.Trellan.General;
 using Tervin.Trellan.General.LanguageSelection;
+using Tervin.Trellan.Haptics;
 using Tervin.Trellan.Settings;
 using Tervin.Trellan.Startup;
 
@@ -108,7 +110,8 @@ sealed class ToolkitRun : IDisposable
             LevelLoop = new(loopOffset: 10),
             IapConfigProvider = new(),
         }));
-        Register("BootstrapContext", typeof(GameEnvelopeInstaller), typeof(BootstrapTrellanInstaller), typeof(SettingsInstaller), typeof(LanguageSelectionBootstrapInstaller));
+        Register("BootstrapContext", typeof(GameEnvelopeInstaller), typeof(BootstrapTrellanInstaller), typeof(SettingsInstaller),
+            typeof(AudioInstaller), typeof(HapticsInstaller), typeof(LanguageSelectionBootstrapInstaller));
         Register("ProjectContext", typeof(ProjectTrellanInstaller));
     }
 

@@ -40,4 +40,7 @@ public static class Computer
 
     /// <summary>Shows a notice of the desktop, outside the window.</summary>
     public static void Notify(string title, string text) => Services.Notify(title, text);
+
+    /// <summary>Sets the program aside, as the player can with the window's own button.</summary>
+    public static void MinimizeWindow() => Services.MinimizeWindow();
 }

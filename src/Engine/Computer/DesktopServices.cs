@@ -94,6 +94,8 @@ sealed unsafe class DesktopServices(SDL_Window* window) : IComputerServices
         return isShown ? chosen : -1;
     }
 
+    public void MinimizeWindow() => SDL_MinimizeWindow(window);
+
     public void Notify(string title, string text)
     {
         // Arguments are handed over one by one, never as a command line, so that a text stays a text.

@@ -18,4 +18,6 @@ interface IComputerServices
     int Ask(string title, string message, string[] buttons);
 
     void Notify(string title, string text);
+
+    void MinimizeWindow();
 }

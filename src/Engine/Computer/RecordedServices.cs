@@ -20,6 +20,9 @@ public sealed class RecordedServices : IComputerServices
 
     public List<string> Notices { get; } = [];
 
+    /// <summary>How often the program has set itself aside.</summary>
+    public int Minimizations { get; private set; }
+
     /// <summary>Chooses a button by the title and message of a question.</summary>
     public Func<string, string, int> Answer { get; set; } = static (_, _) => 0;
 
@@ -36,4 +39,6 @@ public sealed class RecordedServices : IComputerServices
     }
 
     void IComputerServices.Notify(string title, string text) => Notices.Add($"{title}: {text}");
+
+    void IComputerServices.MinimizeWindow() => Minimizations++;
 }

@@ -58,7 +58,8 @@ public static class Selection
     {
         switch (input.Key)
         {
-            case Key.Enter or Key.Space when !input.IsRepeat:
+            // Only what the player sees as chosen: a control that was clicked once is no more in their mind, and may lie behind a popup.
+            case Key.Enter or Key.Space when !input.IsRepeat && IsByKey && Current!.Get<Selectable>() is { IsReachable: true }:
                 Send<ISubmit>(Current, static s => s.OnSubmit());
                 break;
             case Key.Left:

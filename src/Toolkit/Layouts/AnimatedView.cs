@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using Tervin.Engine;
 using Tervin.Palvo.Animation;
@@ -33,12 +34,14 @@ public sealed class AnimatedView : Component
     {
         var sequence = Tweens.Sequence();
         sequence.TiedTo(Object);
+        // A piece may swing beyond its place, but is never more than there.
+        Ease fade = share => MathF.Min(1, Ease(share));
         foreach (var item in ResolveItems())
         {
             if (!item.Target.Object.Exists())
                 continue;
             var group = item.Target.Object.Get<Group>() ?? item.Target.Object.Add<Group>();
-            sequence.Insert(0, group.FadeTo(1, item.Duration).From(0).With(Ease).After(item.Delay));
+            sequence.Insert(0, group.FadeTo(1, item.Duration).From(0).With(fade).After(item.Delay));
             if (item.StartScale != 1)
                 sequence.Insert(0, item.Target.ScaleTo(1, item.Duration).From(new(item.StartScale, item.StartScale, 1)).With(Ease).After(item.Delay));
             if (item.Direction == Direction.InPlace)

@@ -49,6 +49,9 @@ public sealed class Caption : Component
     /// <summary>Set for tags: the piece becomes as wide as its content, but never narrower than this.</summary>
     public float? NarrowestFit { get; set; }
 
+    /// <summary>Where such a piece stops growing.</summary>
+    public float WidestFit { get; set; } = float.PositiveInfinity;
+
     public void SetInk(Color ink, Color edge)
     {
         if (ink == Ink && edge == InkEdge)
@@ -94,7 +97,7 @@ public sealed class Caption : Component
         var needed = (text + icon + gap) * _fullSize;
         var reach = icon > 0 ? IconReach : 0;
         if (NarrowestFit is { } narrowest)
-            Transform.Size = Transform.Size with { X = MathF.Max(narrowest, needed + 2 * Padding - reach) };
+            Transform.Size = Transform.Size with { X = Math.Clamp(needed + 2 * Padding - reach, narrowest, WidestFit) };
 
         var size = _fullSize * MathF.Min(1, MathF.Max(0.1f, (Transform.Size.X - 2 * Padding + reach) / MathF.Max(needed, 1)));
         var left = -((text + icon + gap) * size + reach) / 2;

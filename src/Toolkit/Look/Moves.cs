@@ -24,30 +24,6 @@ public static class Moves
 
     static readonly Ease TwoSwings = static share => MathF.Sin(share * 2 * MathF.Tau);
 
-    static readonly Vector2 Sunk = new(0, 24);
-
-    /// <summary>A popup rises to its place; its group, if it has one, fades in.</summary>
-    public static Sequence RiseIn(this Transform popup, Group? group = null)
-    {
-        var place = popup.AnchoredPosition;
-        var rise = On(popup)
-            .Append(popup.MoveTo(place, PopupIn).From(place - Sunk).With(PopupLanding))
-            .Join(popup.ScaleTo(1, PopupIn).From(new Vector3(0.94f, 0.94f, 1)).With(PopupLanding));
-        return group == null ? rise : rise.Join(group.FadeTo(1, Press).From(0));
-    }
-
-    /// <summary>A popup goes the way it came, ready to rise again.</summary>
-    public static Sequence SinkOut(this Transform popup, Group? group = null)
-    {
-        var place = popup.AnchoredPosition;
-        var sink = On(popup)
-            .Append(popup.MoveTo(place - Sunk, PopupOut).With(Eases.InQuad))
-            .Join(popup.ScaleTo(0.94f, PopupOut).With(Eases.InQuad));
-        if (group != null)
-            sink.Join(group.FadeTo(0, PopupOut).With(Eases.InQuad));
-        return sink.Call(() => popup.AnchoredPosition = place);
-    }
-
     /// <summary>A stamp lands, the later the higher its number.</summary>
     public static Sequence StampDown(this Transform stamp, int number)
     {

@@ -1,74 +1,86 @@
 using Tervin.Engine;
 using Tervin.Palvo.View;
+using Tervin.Trellan.Layouts;
 
 namespace Tervin.Trellan.Look;
 
-/// <summary>A popup over a dimmed screen. All share its head: the picture of a place, and the title across its lower edge.</summary>
+/// <summary>
+/// A popup over a dimmed screen: a card with its title on a plate, below the picture of a place or across the upper edge.
+/// A popup controller moves it as its <see cref="AnimatedView"/> says.
+/// </summary>
 public sealed class PopupCard : Component
 {
     const float Width = 319;
     const float Inset = 10;
+    const float PictureHeight = 112;
 
-    Shape _dim = null!;
-    Group _group = null!;
     Block _card = null!;
 
     /// <summary>The inner width, for wells and bars.</summary>
     public const float InnerWidth = Width - 2 * Inset;
 
+    public Dim Dim { get; private set; } = null!;
+
+    /// <summary>A plain card has none.</summary>
     public Caption Title { get; private set; } = null!;
 
-    /// <summary>Sits on the corner.</summary>
+    /// <summary>Sits on the corner; a plain card has none.</summary>
     public Button CloseButton { get; private set; } = null!;
+
+    /// <summary>The card's own height, for content that is known late. Its middle stays where it is.</summary>
+    public float Height
+    {
+        get => _card.Transform.Size.Y;
+        set => _card.Transform.SizeDelta = new(Width, value);
+    }
 
     /// <summary>The hand for what lies on the card.</summary>
     public Ui Content => new(_card.Object);
 
-    /// <summary>The screen darkens and the card rises to its place.</summary>
-    public Sequence Open()
-    {
-        Tweens.Kill(Object, complete: true);
-        Object.Active = true;
-        _dim.FadeTo(Palette.Dim.A, Moves.PopupOut).From(0);
-        return _card.Transform.RiseIn(_group);
-    }
-
-    /// <summary>The card goes the way it came, and the popup is hidden.</summary>
-    public Sequence Close()
-    {
-        Tweens.Kill(Object, complete: true);
-        _dim.FadeTo(0, Moves.PopupOut);
-        return _card.Transform.SinkOut(_group).Call(() => Object.Active = false);
-    }
-
-    /// <summary>For a popup that a view controller opens: the card comes and goes with its view, and hides while that waits for its turn.</summary>
-    public void GoWith(ViewOperator opening)
-    {
-        Object.Active = false;
-        opening.OpeningDuration = Moves.PopupIn;
-        opening.OnStartedOpening += () => Open();
-        opening.OnStartedClosing += () =>
-        {
-            // A view that is closed half open would be gone in half the time, and the card cut off on its way.
-            opening.ClosingDuration = Moves.PopupOut / opening.Progress;
-            Close();
-        };
-    }
-
+    /// <summary>A card with the picture of a place at its head.</summary>
     internal static PopupCard Add(Ui ui, string scenery, string title, float height)
+    {
+        // Just above the middle, where the eye expects it.
+        var popup = Add(ui, height, rise: 7.5f);
+        popup.Content.Postcard(scenery).At(Corner.Top, 0, -Inset - PictureHeight / 2);
+        popup.Title = popup.Content.NamePlate(title).At(Corner.Top, 0, -Inset - PictureHeight);
+        popup.AddCloseButton();
+        return popup;
+    }
+
+    /// <summary>A card without a picture.</summary>
+    internal static PopupCard Add(Ui ui, string title, float height)
+    {
+        var popup = Add(ui, height);
+        popup.Title = popup.Content.NamePlate(title, 176, widest: 248).At(Corner.Top);
+        popup.AddCloseButton();
+        return popup;
+    }
+
+    /// <summary>A plain card: no picture, no title and no button.</summary>
+    internal static PopupCard Add(Ui ui, float height, float rise = 4)
     {
         var popup = ui.Add<PopupCard>();
         popup.Transform.Fill();
         ui = new Ui(popup.Object);
-        popup._dim = ui.Form(Palette.Dim, 0, 0);
-        popup._dim.Transform.Fill();
-        // Just above the middle, where the eye expects it.
-        popup._card = ui.Card(Width, height).At(0, 7.5f);
-        popup._group = popup._card.Add<Group>();
-        ui = popup.Content;
-        ui.Postcard(scenery).At(Corner.Top, 0, -Inset - 56);
-        popup.Title = ui.NamePlate(title).At(Corner.Top, 0, -Inset - 112);
-        popup.CloseButton = ui.RoundButton(Icons.Close, 36, 20).At(Corner.TopRight, -12, -12);
+        popup.Dim = Dim.Add(ui);
+        popup._card = ui.Card(Width, height).At(0, rise);
+
+        var animation = popup.Add<AnimatedView>();
+        animation.OpeningDuration = Moves.PopupIn;
+        animation.ClosingDuration = Moves.PopupOut;
+        animation.Ease = Moves.PopupLanding;
+        animation.Items.Add(new() { Target = popup.Dim.Transform, Duration = Moves.PopupIn });
+        animation.Items.Add(new()
+        {
+            Target = popup._card.Transform,
+            Duration = Moves.PopupIn,
+            Direction = Direction.Down,
+            BaseDistanceOverride = 24,
+            StartScale = 0.94f,
+        });
         return popup;
     }
+
+    void AddCloseButton() => CloseButton = Content.RoundButton(Icons.Close, 36, 20).At(Corner.TopRight, -12, -12);
 }

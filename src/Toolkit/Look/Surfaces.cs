@@ -10,8 +10,14 @@ public static class Surfaces
     public static Block Card(this Ui ui, float width, float height) =>
         Block.Add(ui, "Card", new Vector2(width, height), Measures.PopupRadius, Palette.Paper, Palette.PaperEdge, 6, blur: 8);
 
-    /// <summary>A whole popup, to be opened: it dims the screen and brings a card with the picture of a place and a title.</summary>
+    /// <summary>A whole popup: it dims the screen and brings a card with the picture of a place and a title.</summary>
     public static PopupCard PopupCard(this Ui ui, string scenery, string title, float height) => Look.PopupCard.Add(ui, scenery, title, height);
+
+    /// <summary>A popup without a picture; its content begins 36 below the card's upper edge.</summary>
+    public static PopupCard UtilityCard(this Ui ui, string title, float height) => Look.PopupCard.Add(ui, title, height);
+
+    /// <summary>A popup that is nothing but a card, for a word in passing.</summary>
+    public static PopupCard PlainCard(this Ui ui, float height) => Look.PopupCard.Add(ui, height);
 
     /// <summary>The card that carries the letters; it reaches a little beyond their grid.</summary>
     public static Block Board(this Ui ui, Vector2 grid)
@@ -38,12 +44,16 @@ public static class Surfaces
     public static Shape Well(this Ui ui, float width, float height, float radius = Measures.ButtonRadius) =>
         ui.Form(Palette.Well, width, height, radius);
 
-    /// <summary>The dark plate with a title; it grows no wider, long titles are drawn smaller.</summary>
-    public static Caption NamePlate(this Ui ui, string title, float width = 236, float height = 46)
+    /// <summary>The dark plate with a title. It grows as far as it may; longer titles are drawn smaller.</summary>
+    public static Caption NamePlate(this Ui ui, string title, float width = 236, float height = 46, float? widest = null)
     {
         var plate = Block.Add(ui, "NamePlate", new Vector2(width, height), Measures.PlateRadius, Palette.Ink, Palette.InkEdge, 4);
         plate.Face.Stroke = new Stroke(Palette.Saffron, 1.5f, 4.5f);
-        return Caption.Add(plate, plate.Face.Object, title, Lettering.PlateTitle, null, padding: 14);
+        if (widest == null)
+            return Caption.Add(plate, plate.Face.Object, title, Lettering.PlateTitle, null, padding: 14);
+        var caption = Caption.Add(plate, plate.Face.Object, title, Lettering.PlateTitle, null, padding: 28, narrowestFit: width);
+        caption.WidestFit = widest.Value;
+        return caption;
     }
 
     /// <summary>An arrow of 44 that points at something.</summary>

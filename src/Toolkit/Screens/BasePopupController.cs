@@ -3,6 +3,7 @@ using System.Linq;
 using Tervin.Engine;
 using Tervin.Palvo.View;
 using Tervin.Quassel.GameData;
+using Tervin.Trellan.Audio;
 using Tervin.Trellan.Layouts;
 
 namespace Tervin.Trellan.General;
@@ -18,6 +19,7 @@ public abstract class BasePopupController<TView, TModel> : ViewController<TView,
     where TView : class where TModel : ViewModel
 {
     [Resolve] readonly ScreenTracker _screenTracker = null!;
+    [Resolve] readonly UIAudioSource _uiAudio = null!;
     [Resolve] readonly ViewTransitionTracker _transitions = null!;
     [Resolve] readonly PopupStack _popupStack = null!;
 
@@ -80,6 +82,11 @@ public abstract class BasePopupController<TView, TModel> : ViewController<TView,
         };
         opening.OnStartedOpening += () => _popupStack.Push(this);
         opening.OnStartedClosing += () => _popupStack.Remove(this);
+        if (PlayOpenCloseAudio)
+        {
+            opening.OnStartedOpening += _uiAudio.PlaySlideIn;
+            opening.OnStartedClosing += _uiAudio.PlaySlideOut;
+        }
         if (view is not Component shown)
             return;
         BindAnimatedView(opening, shown.Object);

@@ -1,5 +1,6 @@
 using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
+using Tervin.Palvo.View;
 using Tervin.Trellan.General;
 
 namespace Tervin.Trellan.Startup;
@@ -17,6 +18,9 @@ public sealed class BootstrapTrellanInstaller : Installer
         context.Register<ScreenTracker>().FromNew();
         context.Register<SceneLoader>().FromNew();
         context.Register<PopupStack>().FromNew();
+        context.Register<AppBackgrounder>().FromNew().To<IAppBackgrounder>();
+        context.Register<MenuNavigator>().FromNew().NonLazy();
+        context.Register<BackNavigationHandler>().FromNew().NonLazy();
         context.Register<TransitionHandler>().FromNew().NonLazy();
         context.Register<TransitionOverlay>().FromPrefab(TransitionOverlay.Template).NonLazy();
         context.Register<PersistentDataManager>().FromNew().NonLazy();
@@ -24,6 +28,7 @@ public sealed class BootstrapTrellanInstaller : Installer
         context.Register<MonoActionManager>().FromInstance(MonoActionManager.Create);
         context.Register<DateTimeAPITimerProvider>().FromNew().To<ITimerProvider>().NonLazy();
         context.Register<DateExtensionAdmin>().FromNew().NonLazy();
+        context.Register<DelayView.Source>().FromNew().To<IViewSource<DelayView>>();
         context.RegisterEvent<ScreenOpenedEvent>();
         context.RegisterEvent<ScreenClosedEvent>();
         context.RegisterStream<SceneUnloadingStream>();

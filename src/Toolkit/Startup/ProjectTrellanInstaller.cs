@@ -33,6 +33,7 @@ public sealed class ProjectTrellanInstaller : Installer
         context.Register<StatsService>().FromNew();
         context.Register<CoinStatsRecorder>().FromNew().NonLazy();
         context.Register<GamePropertiesService>().FromNew().ToSelf().To<IGamePropertiesTotals>().NonLazy();
+        context.Register<PlayCommandHandler>().FromNew().NonLazy();
         context.Register<LevelLoopConfig>().FromInstance(levelLoop);
         context.Register<LevelLoopService>().FromNew().NonLazy();
         context.Register<DifficultyService>().FromInstance(LevelTypes());

@@ -4,7 +4,7 @@ using Tervin.Trellan.Look;
 
 namespace Velk.Gallery.Specimens;
 
-/// <summary>How a popup comes and goes, how stamps land on it, and how a found word swells.</summary>
+/// <summary>How stamps land on a card, and how a found word swells.</summary>
 sealed class Movements : Specimen
 {
     public override double Seconds => 0.5;
@@ -17,7 +17,6 @@ sealed class Movements : Specimen
         ui.In(word).Text("HERON", Lettering.OnCapsule(24) with { Tracking = 18 });
 
         var card = ui.Card(319, 330);
-        var group = card.Add<Group>();
         ui.In(card).NamePlate("Well travelled").At(Corner.Top, 0, -8);
         ui.In(card).Well(299, 150).At(0, 45);
         Caption[] stamps =
@@ -26,17 +25,14 @@ sealed class Movements : Specimen
             ui.In(card).Stamp(Icons.Hint, "2", Vista.Lake).At(0, 46),
             ui.In(card).Stamp(Icons.Magnet, "1", Vista.Canyon, 3).At(95, 45),
         ];
-        ui.In(card).PrimaryButton("Collect").At(0, -105).ButtonClickEvent += Leave;
+        ui.In(card).PrimaryButton("Collect").At(0, -105).ButtonClickEvent += Come;
         Come();
 
         void Come()
         {
-            card.Transform.RiseIn(group);
             word.Transform.Swell();
             for (var i = 0; i < stamps.Length; i++)
                 stamps[i].Transform.StampDown(i + 2);
         }
-
-        void Leave() => card.Transform.SinkOut(group).Wait(0.4).Call(Come);
     }
 }

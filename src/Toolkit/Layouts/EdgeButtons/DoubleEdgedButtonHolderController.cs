@@ -1,0 +1,82 @@
+using System;
+using System.Collections.Generic;
+using System.Numerics;
+using Tervin.Palvo.ServiceLocator;
+using Tervin.Palvo.View;
+
+namespace Tervin.Trellan.Layouts;
+
+/// <summary>Stacks event buttons upwards from a corner. Those that come before the column stands wait for it.</summary>
+public abstract class DoubleEdgedButtonHolderController : ViewController<DoubleEdgedButtonHolder>, IDoubleEdgedButtonHolder, IDismissible
+{
+    const int MaxButtons = 4;
+    const float ButtonSize = 65;
+    const float Step = 70;
+
+    readonly List<IMenuEventButton> _buttons = [];
+
+    protected override bool hasSafeArea => false;
+
+    protected override bool hasFade => false;
+
+    protected override bool affectedByBanner => false;
+
+    /// <summary>The corner at which the column begins.</summary>
+    protected abstract Vector2 PivotAnchor { get; }
+
+    public void Open(IMenuEventButton button)
+    {
+        if (_buttons.Count >= MaxButtons)
+            throw new InvalidOperationException("DoubleEdgedButtonHolder exceeds max 4 event buttons.");
+        // Behind those of the same priority, so that nobody changes places.
+        var index = _buttons.FindIndex(other => other.Priority < button.Priority);
+        _buttons.Insert(index < 0 ? _buttons.Count : index, button);
+        if (!isOpen)
+            return;
+        button.Open(this, view.Transform);
+        Reposition();
+    }
+
+    public void Close(IMenuEventButton button)
+    {
+        if (!_buttons.Remove(button) || !isOpen)
+            return;
+        button.Close();
+        Reposition();
+    }
+
+    public void Dismiss() => _buttons.Clear();
+
+    protected override void Build()
+    {
+        Pin(view.Transform, Vector2.Zero, Vector2.Zero);
+        viewOperator!.OnStartedOpening += () =>
+        {
+            foreach (var button in _buttons)
+                button.Open(this, view.Transform);
+            Reposition();
+        };
+    }
+
+    void Reposition()
+    {
+        for (var i = 0; i < _buttons.Count; i++)
+            Pin(_buttons[i].ViewTransform, new Vector2(0, i * Step), new Vector2(ButtonSize));
+    }
+
+    void Pin(Tervin.Engine.Transform transform, Vector2 position, Vector2 size)
+    {
+        transform.Pivot = PivotAnchor;
+        transform.Pin(PivotAnchor, position, size);
+    }
+}
+
+public sealed class LeftDoubleEdgedButtonHolderController : DoubleEdgedButtonHolderController, ILeftDoubleEdgedButtonHolder
+{
+    protected override Vector2 PivotAnchor => Vector2.Zero;
+}
+
+public sealed class RightDoubleEdgedButtonHolderController : DoubleEdgedButtonHolderController, IRightDoubleEdgedButtonHolder
+{
+    protected override Vector2 PivotAnchor => Vector2.UnitX;
+}

@@ -1,0 +1,16 @@
+using System.Collections.Generic;
+using Tervin.Engine;
+
+namespace Tervin.Trellan.Layouts;
+
+/// <summary>One piece of a layout and the way it leaves.</summary>
+public sealed record LayoutItemConfig(Transform Rect, Direction Direction = Direction.InPlace)
+{
+    public float MoveFactor { get; init; } = 1;
+
+    /// <summary>Above 0, replaces the distance of the whole layout.</summary>
+    public float BaseDistanceOverride { get; init; }
+}
+
+/// <summary>The pieces of a layout by the names that popups know.</summary>
+public sealed class LayoutItemDictionary : Dictionary<string, LayoutItemConfig>;

@@ -1,0 +1,43 @@
+using System;
+using System.Collections.Generic;
+using Tervin.Engine;
+
+namespace Tervin.Trellan.Look;
+
+/// <summary>Darkens what lies behind a popup. Over another popup the darkness moves up between the two instead of doubling.</summary>
+public sealed class Dim : Component, IPointerClick
+{
+    /// <summary>Those on the screen, the lowest first.</summary>
+    static readonly List<Dim> Shown = [];
+
+    Shape _sheet = null!;
+    Group _group = null!;
+
+    /// <summary>Somebody has tapped beside the popup.</summary>
+    public event Action? Tapped;
+
+    public void OnPointerClick(PointerEvent pointer) => Tapped?.Invoke();
+
+    internal static Dim Add(Ui ui)
+    {
+        var dim = ui.Add<Dim>();
+        dim.Transform.Fill();
+        dim._sheet = dim.Add<Shape>();
+        dim._sheet.Color = Palette.Dim;
+        dim._group = dim.Add<Group>();
+        dim._group.FadesAsOne = false;
+        return dim;
+    }
+
+    protected override void OnEnabled() => Shown.Add(this);
+
+    protected override void OnDisabled() => Shown.Remove(this);
+
+    protected override void OnLateUpdate()
+    {
+        var share = 1f;
+        for (var i = Shown.Count - 1; Shown[i] != this; i--)
+            share *= 1 - Shown[i]._group.Alpha;
+        _sheet.Color = Palette.Dim.WithAlpha(Palette.Dim.A * share);
+    }
+}

@@ -1,0 +1,139 @@
+using System;
+using System.Linq;
+using Tervin.Engine;
+using Tervin.Palvo.ServiceLocator;
+using Tervin.Palvo.View;
+using Tervin.Trellan.General;
+using Tervin.Trellan.Look;
+using Xunit;
+
+namespace Velk.Tests.Toolkit.Screens;
+
+public sealed class PopupTests : IDisposable
+{
+    readonly ToolkitRun _run = new();
+    readonly SceneServices _scene;
+    readonly Popup _first;
+    readonly Popup _second;
+
+    public PopupTests()
+    {
+        _scene = new SceneServices(typeof(Popups));
+        (_first, _second) = (_scene.Get<Popups.Pair>().First, _scene.Get<Popups.Pair>().Second);
+        _ = _run.Reports;
+    }
+
+    public void Dispose() => _run.Dispose();
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(0.1)]   // closed while it is still opening
+    public void A_popup_hides_until_its_turn_and_takes_its_card_with_it(double seconds)
+    {
+        _first.Open(forceOpen: false, queuePriority: 0);
+        _second.Open(forceOpen: false, queuePriority: 0);
+        _run.Host.Run(seconds);
+        var card = _first.Card;
+        Assert.Equal((true, false), (card.Object.ActiveInHierarchy, _second.Card.Object.ActiveInHierarchy));
+
+        _run.Host.Tap(card.CloseButton);
+        _run.Host.Run(Moves.PopupOut + 0.05);
+        Assert.False(card.Exists());
+        Assert.True(_second.Card.Object.ActiveInHierarchy);
+    }
+
+    [Fact]
+    public void A_popup_that_comes_back_while_it_closes_is_the_same_one_and_is_told_again()
+    {
+        _first.Open(forceOpen: true, queuePriority: 0);
+        _run.Host.Run(1);
+        var card = _first.Card;
+        _first.Close();
+        _run.Host.Run(0.05);
+        _first.Open(forceOpen: true, queuePriority: 0);
+        _run.Host.Run(1);
+
+        Assert.Same(card, _first.Card);
+        Assert.Equal(["screen_opened screen=first", "screen_opened screen=first"], _run.Reports);
+        Assert.True(_scene.Get<PopupStack>().HasOpenPopup);
+    }
+
+    [Fact]
+    public void The_back_key_closes_the_top_popup_only_and_a_stubborn_one_keeps_the_key_for_itself()
+    {
+        var stack = _scene.Get<PopupStack>();
+        _first.Open(forceOpen: true, queuePriority: 0);
+        _second.Open(forceOpen: true, queuePriority: 0);
+        _second.IsStubborn = true;
+        Assert.True(stack.CloseTopIfDismissible());
+        Assert.True(_second.isOpen);
+
+        _second.IsStubborn = false;
+        stack.CloseTopIfDismissible();
+        _run.Host.Run(1);
+        Assert.Equal((true, false), (_first.isOpen, _second.isOpen));
+        stack.CloseTopIfDismissible();
+        _run.Host.Run(1);
+        Assert.False(stack.CloseTopIfDismissible());
+    }
+
+    [Fact]
+    public void A_scene_that_ends_takes_its_open_popups_off_every_list()
+    {
+        var tracker = _scene.Get<ScreenTracker>();
+        var stack = _scene.Get<PopupStack>();
+        _first.Open(forceOpen: true, queuePriority: 0);
+        _scene.End();
+
+        Assert.Null(tracker.ActiveScreen);
+        Assert.False(stack.HasOpenPopup);
+        Assert.Equal("screen_closed screen=first", _run.Reports.Last());
+    }
+
+    sealed class Popups : Installer
+    {
+        public override void Install(Context context)
+        {
+            context.RegisterFactory(PopupView.Template).To<IViewSource<PopupView>>();
+            context.Register<Popup>("first").FromNew().WithArguments("first");
+            context.Register<Popup>("second").FromNew().WithArguments("second");
+            context.Register<Pair>().FromNew();
+        }
+
+        public sealed class Pair
+        {
+            [Resolve("first")] public readonly Popup First = null!;
+            [Resolve("second")] public readonly Popup Second = null!;
+        }
+    }
+
+    sealed class PopupView : Component
+    {
+        public static readonly Template<PopupView> Template = new("Popup", static (view, ui) =>
+        {
+            view.Transform.Fill();
+            view.Card = ui.UtilityCard("Settings", height: 300);
+        });
+
+        public PopupCard Card { get; private set; } = null!;
+    }
+
+    sealed class Popup(string name) : BasePopupController<PopupView>
+    {
+        public PopupCard Card => view.Card;
+
+        public bool IsStubborn { get; set; }
+
+        protected override bool hasSafeArea => false;
+
+        protected override bool hasFade => true;
+
+        protected override bool affectedByBanner => false;
+
+        protected override string ScreenName => name;
+
+        protected override bool DismissibleByBackInput => !IsStubborn;
+
+        protected override void Build() => view.Card.CloseButton.ButtonClickEvent += Close;
+    }
+}
