@@ -63,6 +63,7 @@ public sealed class PointerTests : IDisposable
     [InlineData("unhittable", "back")]
     [InlineData("group lets through", "back")]
     [InlineData("clipped away", "back")]
+    [InlineData("shrunk to nothing", "back")]
     [InlineData("canvas above", "front")]
     [InlineData("canvas below", "back")]
     public void The_pointer_meets_what_is_seen_on_top(string change, string expected)
@@ -82,6 +83,9 @@ public sealed class PointerTests : IDisposable
             case "clipped away":
                 holder.Transform.Size = new Vector2(20, 100);
                 holder.Add<Clip>();
+                break;
+            case "shrunk to nothing":
+                holder.Transform.Scale = Vector3.Zero;
                 break;
             case "canvas above":
                 holder.Add<Canvas>().Order = 1;

@@ -1,5 +1,8 @@
 using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
+using Velk.Board.Levels;
+using Velk.Board.Session;
+using Velk.Board.WordList;
 
 namespace Velk.Desktop.Scenes;
 
@@ -9,5 +12,8 @@ static class GameScene
     public static readonly SceneDefinition Definition = SceneRecipe.Create("Game", BoundContext.Project,
     [
         .. LevelFeatures.All,
+        typeof(LevelDataInstaller),
+        typeof(WordListInstaller),
+        typeof(StandardLevelCompletionInstaller),
     ]);
 }

@@ -1,4 +1,8 @@
 using System;
+using Velk.Board;
+using Velk.Board.Flights;
+using Velk.Board.Layouts;
+using Velk.Board.Praise;
 
 namespace Velk.Desktop.Scenes;
 
@@ -7,5 +11,10 @@ static class LevelFeatures
 {
     public static readonly Type[] All =
     [
+        typeof(GameUILayoutInstaller),
+        typeof(GameMainInstaller),
+        typeof(LevelDisplayInstaller),
+        typeof(WordFoundFlightInstaller),
+        typeof(WonderfulBadgeInstaller),
     ];
 }

@@ -23,7 +23,8 @@ static class HitTest
 
     static SceneObject? Find(SceneObject sceneObject, Vector2 world, bool isTop)
     {
-        if (!sceneObject.ActiveInHierarchy)
+        // What has shrunk to nothing would cover every point.
+        if (!sceneObject.ActiveInHierarchy || sceneObject.Transform.ToWorldMatrix.GetDeterminant() == 0)
             return null;
         var components = sceneObject.Components;
         for (var i = 0; i < components.Count; i++)

@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using System.Numerics;
 
 namespace Tervin.Palvo.Tools;
@@ -50,6 +51,17 @@ public sealed class PCGRandom
 
     /// <summary>A part of one in steps of a ten-thousandth, never one itself.</summary>
     public float NextPercentage() => NextInt(0, PERCENTAGE_RESOLUTION) / (float)PERCENTAGE_RESOLUTION;
+
+    /// <summary>Shuffles in place, from the end.</summary>
+    public void Shuffle<T>(IList<T> list)
+    {
+        for (var i = list.Count - 1; i >= 1; i--)
+        {
+            // The upper end can be drawn, if only once in four billion times.
+            var j = Math.Min(NextInt(0, i + 1), i);
+            (list[i], list[j]) = (list[j], list[i]);
+        }
+    }
 
     // Two products, each rounded on its own and in this order: any other way gives other boards.
     static uint Scale(uint draw, uint width)

@@ -1,5 +1,6 @@
 using System.Collections.Generic;
 using Tervin.Palvo.ServiceLocator;
+using Tervin.Trellan.General;
 
 namespace Tervin.Trellan.Levels;
 
@@ -12,6 +13,8 @@ public sealed class InteractionManager : IInitializable, IDismissible
     /// <summary>The key that a booster blocks while no other may start.</summary>
     public const string PowerupRunning = "powerup-running";
 
+    [Resolve(false)] readonly SceneLoader? _scenes;
+
     /// <summary>Blocked until the scene is ready.</summary>
     readonly int[] _groups = [1, 1];
 
@@ -19,13 +22,16 @@ public sealed class InteractionManager : IInitializable, IDismissible
 
     public void Initialize()
     {
+        this.FollowStream<SceneLoadingStream>(Begin, SceneLoadingStream.Order.EnableInteraction);
         this.FollowStream<LevelCompletedStream>(BlockButtons, LevelCompletedStream.Order.DisableInteraction);
         this.FollowEvent<AllWordsFoundEvent>(BlockBoard);
-        UnblockAll();
+        if (_scenes is not { TransitionPending: true })
+            UnblockAll();
     }
 
     public void Dismiss()
     {
+        this.UnfollowStream<SceneLoadingStream>(Begin);
         this.UnfollowStream<LevelCompletedStream>(BlockButtons);
         this.UnfollowEvent<AllWordsFoundEvent>(BlockBoard);
     }
@@ -60,6 +66,12 @@ public sealed class InteractionManager : IInitializable, IDismissible
     {
         if (IsBlocked(key))
             _keys[key]--;
+    }
+
+    void Begin(SceneLoadingStream stream)
+    {
+        UnblockAll();
+        stream.End();
     }
 
     void BlockBoard() => Block(InteractionGroup.Game);

@@ -81,6 +81,9 @@ public static class Capsules
     /// <summary>A paper thing in a capsule's colour that shows the word being drawn.</summary>
     public static WordPill WordPill(this Ui ui, Color color, string word = "") => Look.WordPill.Add(ui, color, word);
 
+    /// <summary>A band with a word of praise.</summary>
+    public static Ribbon Ribbon(this Ui ui, Color color, string text = "") => Look.Ribbon.Add(ui, color, text);
+
     /// <summary>A word of the list above the board.</summary>
     public static ListedWord ListedWord(this Ui ui, string word = "") => Look.ListedWord.Add(ui, word);
 

@@ -8,6 +8,7 @@ public static class Lettering
 {
     public static readonly TextStyle LevelNumber = Of(25, 900, Palette.Ink);
     public static readonly TextStyle WordList = Of(15.5f, 800, Palette.Ink, 0.8f);
+    public static readonly TextStyle ListTitle = Of(16.5f, 900, Palette.Ink);
     public static readonly TextStyle PlateTitle = Of(22, 900, Palette.Paper, 0.3f);
     public static readonly TextStyle LargeButton = Of(26, 900, Color.White);
     public static readonly TextStyle Button = Of(19, 900, Color.White);

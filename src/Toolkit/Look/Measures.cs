@@ -14,6 +14,9 @@ public static class Measures
     public const float BoardRadius = 24;
     public const float PopupRadius = 30;
 
+    /// <summary>How far the card of a board reaches beyond the letters.</summary>
+    public const float BoardRim = 9;
+
     /// <summary>The room between the screen's edge and whatever lies along it.</summary>
     public const float Margin = 10;
 

@@ -22,8 +22,7 @@ public static class Surfaces
     /// <summary>The card that carries the letters; it reaches a little beyond their grid.</summary>
     public static Block Board(this Ui ui, Vector2 grid)
     {
-        var size = grid + new Vector2(18);
-        var board = Block.Add(ui, "Board", size, Measures.BoardRadius, Palette.Paper, Palette.PaperEdge, 5, blur: 8);
+        var board = Block.Add(ui, "Board", grid + new Vector2(2 * Measures.BoardRim), Measures.BoardRadius, Palette.Paper, Palette.PaperEdge, 5, blur: 8);
         board.Face.Stroke = new Stroke(Palette.Sand.WithAlpha(0.8f), 1.5f, 4.5f);
         return board;
     }

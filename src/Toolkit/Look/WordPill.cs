@@ -18,6 +18,9 @@ public sealed class WordPill : Component
     Caption _caption = null!;
     Group _group = null!;
 
+    /// <summary>The letters, for those who send them elsewhere.</summary>
+    public Label Label => _caption.Label;
+
     public string Text
     {
         get => _caption.Text;
@@ -39,6 +42,7 @@ public sealed class WordPill : Component
     {
         Tweens.Kill(Object, complete: true);
         _group.Alpha = 1;
+        Label.Object.Active = true;
         Object.Active = true;
     }
 
@@ -55,6 +59,12 @@ public sealed class WordPill : Component
         Transform.ShakeHead();
         Leave(RefusedPause);
     }
+
+    /// <summary>The pill goes without a word.</summary>
+    public void Leave() => Leave(0);
+
+    /// <summary>The letters have flown off.</summary>
+    public void ReleaseLetters() => Label.Object.Active = false;
 
     internal static WordPill Add(Ui ui, Color color, string word)
     {

@@ -19,6 +19,7 @@ static class Effects
         ["board/word-again"] = () => new Sound(1).Add(0, Mallet("E5")).Add(0.1, Mallet("E5"), 0.6).InRoom(0.2).AtLevel(Soft),
         ["board/word-wrong"] = () => new Sound(0.6).Add(0, Knock(196)).Add(0.09, Knock(165), 0.7).InRoom(0.15).AtLevel(Soft),
         ["board/word-extra"] = () => Run(0.06, "A5", "B5", "D6").Add(0.12, Bell("A6"), 0.25).InRoom(0.5).AtLevel(Normal),
+        ["board/praise"] = () => Run(0.05, "F#5", "A5", "D6", "F#6").Add(0.15, Bell("D6"), 0.25).InRoom(0.5).AtLevel(Soft),
         ["board/letter-placed"] = () => new Sound(0.5).Add(0, Knock(420)).Add(0, Mallet("A4"), 0.4).InRoom(0.15).AtLevel(Soft),
 
         ["level/start"] = () => Run(0.11, "D4", "A4", "D5", "F#5").InRoom(0.6).AtLevel(Normal),

@@ -59,6 +59,9 @@ public static class DragPathSnap
         /// <summary>The cell that would make the run longer; it may lie beside the board.</summary>
         public CellPos NextCell => this[Length];
 
+        /// <summary>The same cells from the other end.</summary>
+        public Path Reversed => new(EndCell, new(-Direction.X, -Direction.Y), Length);
+
         public CellPos this[int index] => new(StartCell.X + Direction.X * index, StartCell.Y + Direction.Y * index);
     }
 }

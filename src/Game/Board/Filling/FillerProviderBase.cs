@@ -162,18 +162,9 @@ public abstract partial class FillerProviderBase : IFillerProvider
                 (isBorder ? border : interior).Add(new(x, y));
             }
         }
-        Shuffle(border, rng);
-        Shuffle(interior, rng);
+        rng.Shuffle(border);
+        rng.Shuffle(interior);
         border.AddRange(interior);
         return border;
-    }
-
-    static void Shuffle(List<CellPos> list, PCGRandom rng)
-    {
-        for (var i = list.Count - 1; i >= 1; i--)
-        {
-            var j = rng.NextInt(0, i + 1);
-            (list[i], list[j]) = (list[j], list[i]);
-        }
     }
 }

@@ -52,8 +52,7 @@ public class LevelData
         var covered = new bool[width, height];
         foreach (var word in words)
         {
-            var step = word.Direction.ToVector();
-            for (var (k, x, y) = (0, word.X, word.Y); k < word.Length; k++, x += step.X, y += step.Y)
+            foreach (var (x, y) in word.Cells())
             {
                 if (x >= 0 && x < width && y >= 0 && y < height)
                     covered[x, y] = true;

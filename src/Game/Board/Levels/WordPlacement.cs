@@ -1,3 +1,5 @@
+using System.Collections.Generic;
+
 namespace Velk.Board.Levels;
 
 /// <summary>One word hidden on the board.</summary>
@@ -19,6 +21,14 @@ public sealed class WordPlacement(
 
     /// <summary>The number of cells that the word takes; the spaces of a phrase take none.</summary>
     public int Length { get; } = CountNonSpaceChars(word);
+
+    /// <summary>The cells of the letters, from the first.</summary>
+    public IEnumerable<CellPos> Cells()
+    {
+        var step = Direction.ToVector();
+        for (var i = 0; i < Length; i++)
+            yield return new CellPos(X + i * step.X, Y + i * step.Y);
+    }
 
     static int CountNonSpaceChars(string word)
     {

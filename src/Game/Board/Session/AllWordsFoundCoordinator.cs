@@ -1,4 +1,5 @@
 using Tervin.Palvo.ServiceLocator;
+using Tervin.Trellan.General;
 using Tervin.Trellan.Levels;
 
 namespace Velk.Board.Session;
@@ -8,6 +9,7 @@ public sealed class AllWordsFoundCoordinator : IInitializable, IDismissible
 {
     [Resolve] readonly LevelSessionTracker _session = null!;
     [Resolve] readonly WordsFoundRouting _routing = null!;
+    [Resolve] readonly SceneLoader _scenes = null!;
 
     int _foundCount;
     bool _allFoundFired;
@@ -18,9 +20,23 @@ public sealed class AllWordsFoundCoordinator : IInitializable, IDismissible
     {
         _foundCount = _session.FoundWordsCount;
         this.FollowEvent<WordFoundEvent>(Count);
+        this.FollowStream<SceneLoadingStream>(Begin, SceneLoadingStream.Order.SceneReady);
+        if (!_scenes.TransitionPending)
+            AnnounceIfComplete();
     }
 
-    public void Dismiss() => this.UnfollowEvent<WordFoundEvent>(Count);
+    public void Dismiss()
+    {
+        this.UnfollowEvent<WordFoundEvent>(Count);
+        this.UnfollowStream<SceneLoadingStream>(Begin);
+    }
+
+    // The program may have ended between the last word and the end of the level, which comes now.
+    void Begin(SceneLoadingStream stream)
+    {
+        stream.End();
+        AnnounceIfComplete();
+    }
 
     void Count(WordFoundEvent found)
     {

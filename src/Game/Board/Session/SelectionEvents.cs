@@ -1,9 +1,14 @@
+using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
 
 namespace Velk.Board.Session;
 
 /// <summary>Letters are being selected, in whatever way a mode does that.</summary>
-public interface ISelectionStartedEvent : IEvent;
+public interface ISelectionStartedEvent : IEvent
+{
+    /// <summary>The colour in which the letters are marked.</summary>
+    Color Color { get; }
+}
 
 public interface ISelectionChangedEvent : IEvent
 {
@@ -17,7 +22,10 @@ public interface ISelectionEndedEvent : IEvent;
 public interface ISubmissionFailedEvent : IEvent;
 
 /// <summary>A finger has begun to draw on the board.</summary>
-public sealed class DragSelectionStartedEvent : Event, ISelectionStartedEvent;
+public sealed class DragSelectionStartedEvent(Color color) : Event, ISelectionStartedEvent
+{
+    public Color Color => color;
+}
 
 public sealed class WordHighlightChangedEvent(string word) : Event, ISelectionChangedEvent
 {

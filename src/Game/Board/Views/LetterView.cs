@@ -3,6 +3,7 @@ using System.Numerics;
 using Tervin.Engine;
 using Tervin.Palvo.Pool;
 using Tervin.Trellan.Look;
+using Tervin.Trellan.Texts;
 
 namespace Velk.Board.Views;
 
@@ -25,7 +26,7 @@ public sealed class LetterView : Component
         _covered = Lettering.OnCapsule(_plain.Size);
     }
 
-    public void SetLetter(char letter) => LetterText.Text = char.ToUpperInvariant(letter).ToString();
+    public void SetLetter(char letter) => LetterText.SetTextRtl(char.ToUpperInvariant(letter).ToString());
 
     /// <summary>White is for letters on a capsule, which need a rim to be read on every colour.</summary>
     public void SetTextColor(Color color) => LetterText.Style = color == Color.White ? _covered : _plain with { Color = color };

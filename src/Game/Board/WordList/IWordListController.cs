@@ -10,6 +10,9 @@ public interface IWordListController
     /// <summary>Colours a word that a hint belongs to; a found one keeps its own colour.</summary>
     void TintWord(string word, Color color);
 
+    /// <summary>The colour of the line through a word that is found: that of its capsule.</summary>
+    void SetFoundColor(string word, Color color);
+
     /// <summary>The room that the list takes; 0 while there is none.</summary>
     float ContentHeight { get; }
 

@@ -11,12 +11,5 @@ public sealed class BonusPcgAdapter(int seed)
     /// <summary>A number below <paramref name="n"/>; where there is no choice, nothing is drawn.</summary>
     public int Index(int n) => n < 2 ? 0 : _random.NextInt(0, n);
 
-    public void Shuffle<T>(IList<T> list)
-    {
-        for (var i = list.Count - 1; i >= 1; i--)
-        {
-            var j = Index(i + 1);
-            (list[i], list[j]) = (list[j], list[i]);
-        }
-    }
+    public void Shuffle<T>(IList<T> list) => _random.Shuffle(list);
 }

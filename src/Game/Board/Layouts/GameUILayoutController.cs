@@ -1,0 +1,54 @@
+using Tervin.Engine;
+using Tervin.Palvo.ServiceLocator;
+using Tervin.Palvo.View;
+using Tervin.Trellan.Layouts;
+
+namespace Velk.Board.Layouts;
+
+/// <summary>The screen of a level. It opens first; whatever belongs to the level opens in its holders.</summary>
+public sealed class GameUILayoutController : ViewController<GameUILayout>, IButtonLayoutController, IInitializable
+{
+    public ViewController ViewController => this;
+
+    public Transform TopLeftButtonHolder => view.TopLeftButtonHolder;
+
+    public Transform TopCenterButtonHolder => view.TopCenterButtonHolder;
+
+    public Transform TopRightButtonHolder => view.TopRightButtonHolder;
+
+    public Transform TopRightSecondButtonHolder => view.TopRightSecondButtonHolder;
+
+    public Transform BottomLeftButtonHolder => view.BottomLeftButtonHolder;
+
+    public Transform BottomRightButtonHolder => view.BottomRightButtonHolder;
+
+    public Transform BottomMiddleSlot0 => view.BottomMiddleSlot0;
+
+    public Transform BottomMiddleSlot1 => view.BottomMiddleSlot1;
+
+    public Transform BottomMiddleSlot2 => view.BottomMiddleSlot2;
+
+    public Transform GameComponentsHolder => view.GameComponentsHolder;
+
+    public Transform TargetHolder => view.TargetHolder;
+
+    public Transform InputHolder => view.InputHolder;
+
+    public Transform PreviewHolder => view.PreviewHolder;
+
+    public Transform WonderfulBadgeHolder => view.WonderfulBadgeHolder;
+
+    protected override bool hasSafeArea => true;
+
+    protected override bool hasFade => false;
+
+    protected override bool affectedByBanner => true;
+
+    public void Initialize() => Open(forceOpen: true, queuePriority: 0);
+
+    /// <summary>Divides the room between the words and the board; all is measured from its upper edge.</summary>
+    public void Arrange(float listTop, float listHeight, float boardTop, float boardHeight) =>
+        view.Arrange(listTop, listHeight, boardTop, boardHeight);
+
+    protected override void Build() => view.Shape.Keep();
+}

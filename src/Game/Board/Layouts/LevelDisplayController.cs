@@ -1,0 +1,31 @@
+using System.Globalization;
+using Tervin.Palvo.ServiceLocator;
+using Tervin.Palvo.View;
+using Tervin.Trellan.Progress;
+using Tervin.Trellan.Texts;
+
+namespace Velk.Board.Layouts;
+
+public sealed class LevelDisplayController : ViewController<LevelDisplay>, IInitializable
+{
+    [Resolve] readonly GameUILayoutController _gameUILayout = null!;
+    [Resolve] readonly ProgressTracker _progress = null!;
+
+    protected override bool hasSafeArea => false;
+
+    protected override bool hasFade => false;
+
+    protected override bool affectedByBanner => false;
+
+    public void Initialize()
+    {
+        if (_gameUILayout.isOpen)
+            Open(_gameUILayout, _gameUILayout.TopCenterButtonHolder);
+    }
+
+    protected override void Build()
+    {
+        view.LevelLabel.SetLocalized("LevelText");
+        view.LevelText.Text = _progress.CurrentLevel.ToString(CultureInfo.InvariantCulture);
+    }
+}

@@ -1,0 +1,65 @@
+using System.Numerics;
+using Tervin.Palvo.ServiceLocator;
+using Tervin.Palvo.View;
+using Velk.Board.Dragging;
+using Velk.Board.Grid;
+using Velk.Board.Highlights;
+using Velk.Board.Layouts;
+using Velk.Board.Levels;
+using Velk.Board.Session;
+using Velk.Board.WordList;
+
+namespace Velk.Board.Views;
+
+/// <summary>Shows the letters of the level, as large as the words above them allow.</summary>
+public sealed class BoardViewController : ViewController<BoardView>, IInitializable
+{
+    /// <summary>The room between the words and the board.</summary>
+    const float Gap = 6;
+
+    [Resolve] readonly GameUILayoutController _gameUILayout = null!;
+    [Resolve] readonly IWordListController _wordList = null!;
+    [Resolve] readonly BoardBuilder _builder = null!;
+    [Resolve] readonly BoardResizer _resizer = null!;
+    [Resolve] readonly LevelSessionTracker _session = null!;
+    [Resolve] readonly LetterView.Pool _letterPool = null!;
+    [Resolve] readonly HighlightColorRotator _rotator = null!;
+
+    /// <summary>The board on the screen; none before the level has opened.</summary>
+    public BoardView? View => view;
+
+    protected override bool hasSafeArea => false;
+
+    protected override bool hasFade => false;
+
+    protected override bool affectedByBanner => false;
+
+    public void Initialize()
+    {
+        _rotator.Reset();
+        if (_gameUILayout.isOpen)
+            Open(_gameUILayout, _gameUILayout.InputHolder);
+    }
+
+    /// <summary>The middle of a cell, as it is seen, in the world.</summary>
+    public Vector2 WorldPosOf(CellPos cell) => view == null ? Vector2.Zero : view.LetterGrid.ToWorld(view.GetCellCenterLocalPosition(cell));
+
+    /// <summary>Lays the capsule of a found word, and lends its colour to the list.</summary>
+    public void ShowFound(WordPlacement placement, HighlightView capsule, DragPathSnap.Path run)
+    {
+        view.ShowFound(capsule, run);
+        _wordList.SetFoundColor(placement.Word, capsule.CurrentColor);
+    }
+
+    protected override void Build()
+    {
+        var room = _gameUILayout.GameComponentsHolder.Size;
+        var listHeight = _wordList.ContentHeight;
+        var free = new Vector2(room.X, room.Y - listHeight - Gap);
+        var layout = _resizer.Compute(_builder.Build(_session.Level), free, view.Padding, view.MaxCellSize);
+        view.Render(layout, _letterPool);
+
+        var above = (room.Y - listHeight - Gap - layout.TotalHeight) / 2;
+        _gameUILayout.Arrange(above, listHeight, above + listHeight + Gap, layout.TotalHeight);
+    }
+}

@@ -1,0 +1,73 @@
+using System.Collections.Generic;
+using System.Diagnostics.CodeAnalysis;
+using System.Numerics;
+using Tervin.Engine;
+using Tervin.Palvo.Factory;
+using Tervin.Trellan.Texts;
+using Velk.Board.Covers;
+
+namespace Velk.Board.WordList;
+
+/// <summary>The theme of the level and its words in up to three rows.</summary>
+public sealed class WordListView : Component
+{
+    readonly List<WordListWordView> _spawned = [];
+    readonly Dictionary<string, WordListWordView> _byWord = [];
+
+    public WordListMeasures Measures { get; internal set; } = new();
+
+    /// <summary>The area of the words; it is as wide as a row may be.</summary>
+    public Transform WordHolder { get; internal set; } = null!;
+
+    public Label HeaderText { get; internal set; } = null!;
+
+    /// <summary>For an event that counts something in the level.</summary>
+    public Transform CounterHolder { get; internal set; } = null!;
+
+    public Group CanvasGroup { get; internal set; } = null!;
+
+    public IReadOnlyList<WordListWordView> SpawnedViews => _spawned;
+
+    public float ContentHeight { get; private set; }
+
+    public float LastLayoutFontSize { get; private set; }
+
+    public void Render(string title, IReadOnlyList<string> shuffledWords, WordListWordView.Pool pool)
+    {
+        HeaderText.SetTextRtl(title);
+        _spawned.ForEach(pool.Despawn);
+        _spawned.Clear();
+        _byWord.Clear();
+
+        var layout = WordListLayoutComputer.Compute(shuffledWords, Measure, WordHolder.Size.X, Measures);
+        foreach (var item in layout.Items)
+        {
+            var word = pool.Spawn(WordHolder);
+            word.SetWord(item.Word, layout.FontSize);
+            word.Transform.Pin(new Vector2(0.5f), item.AnchoredPosition, item.Size);
+            _spawned.Add(word);
+            _byWord[item.Word] = word;
+        }
+        LastLayoutFontSize = layout.FontSize;
+        // As high as with words of full size, whatever size they have.
+        ContentHeight = Measures.HeightOf(layout.RowCount) - WordHolder.SizeDelta.Y;
+        Transform.SizeDelta = Transform.SizeDelta with { Y = ContentHeight };
+    }
+
+    public bool TryGetWordView(string word, [NotNullWhen(true)] out WordListWordView? view) => _byWord.TryGetValue(word, out view);
+
+    public void ApplyCover(string word, HiddenStyle style, CoverPlan plan)
+    {
+        if (TryGetWordView(word, out var view))
+            view.SetWord(word, LastLayoutFontSize, style, plan);
+    }
+
+    float Measure(string word)
+    {
+        var layout = new TextLayout();
+        layout.Set(word, WordListWordView.StyleOf(Measures.ReferenceFontSize), default);
+        return layout.Measure().X;
+    }
+
+    public sealed class Factory : ObjectFactory<WordListView>;
+}

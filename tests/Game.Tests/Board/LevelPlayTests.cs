@@ -1,0 +1,69 @@
+using System.Linq;
+using Tervin.Quassel.Core;
+using Tervin.Quassel.Tools;
+using Tervin.Trellan.Progress;
+using Velk.Board.Levels;
+using Velk.Board.Session;
+using Xunit;
+
+namespace Velk.Tests.Game.Board;
+
+public sealed class LevelPlayTests
+{
+    [Fact]
+    public void A_level_is_played_word_by_word_and_leads_to_the_next()
+    {
+        using var level = new PlayedLevel();
+        var words = level.Session.Level.Words;
+
+        // Backwards counts too.
+        level.Draw(Last(words[0]), First(words[0]));
+        Assert.Equal([words[0].Word], level.Session.FoundWords);
+        foreach (var word in words.Skip(1))
+            level.Find(word);
+
+        Assert.Equal(2, level.Get<ProgressTracker>().CurrentLevel);
+        Assert.Equal(words, level.Session.Level.Words);
+        level.Program.Host.Run(2);
+        Assert.Equal(words.Count, level.Capsules);
+
+        level.Enter();
+        Assert.Equal(2, level.Session.Level.LevelId);
+        Assert.Empty(level.Session.FoundWords);
+    }
+
+    [Fact]
+    public void A_level_that_was_left_comes_back_with_its_words()
+    {
+        using var level = new PlayedLevel();
+        var words = level.Session.Level.Words;
+        level.Find(words[1]);
+
+        level.Restart();
+
+        Assert.Equal([words[1].Word], level.Session.FoundWords);
+        Assert.Equal(1, level.Capsules);
+        level.Find(words[1]);
+        Assert.Single(level.Session.FoundWords);
+        level.Find(words[0]);
+        level.Find(words[2]);
+        Assert.Equal(2, level.Get<ProgressTracker>().CurrentLevel);
+    }
+
+    [Fact]
+    public void A_level_that_lost_only_its_end_is_ended_when_it_is_entered_again()
+    {
+        using var level = new PlayedLevel();
+        var words = level.Session.Level.Words.Select(word => word.Word).ToList();
+        var saved = new LevelSessionData { LevelHash = WordListHash.Compute(words), FoundWords = words };
+        PersistentData.Set(LevelSessionTracker.Key, QuasselJson.Serialize(saved), "LevelSession_english");
+
+        level.Restart();
+
+        Assert.Equal(2, level.Get<ProgressTracker>().CurrentLevel);
+    }
+
+    static CellPos First(WordPlacement word) => word.Cells().First();
+
+    static CellPos Last(WordPlacement word) => word.Cells().Last();
+}
