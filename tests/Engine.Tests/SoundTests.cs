@@ -1,5 +1,4 @@
 using System;
-using System.IO;
 using Tervin.Engine;
 using Xunit;
 
@@ -13,7 +12,7 @@ public sealed class SoundTests
         using var program = new HeadlessProgram();
         var host = program.Host;
         var source = new SceneObject("Source").Add<SoundSource>();
-        source.Clip = SoundClip.Read(Wav(seconds: 1));
+        source.Clip = Sounds.Silence(seconds: 1);
 
         source.Play();
         host.Run(0.9);
@@ -34,27 +33,5 @@ public sealed class SoundTests
     [InlineData(40)]
     [InlineData(60)]
     public void A_sound_file_that_is_cut_short_is_refused(int length) =>
-        Assert.ThrowsAny<Exception>(() => SoundClip.Read(Wav(seconds: 1)[..length]));
-
-    static byte[] Wav(int seconds)
-    {
-        const int rate = 8000;
-        using var stream = new MemoryStream();
-        using var writer = new BinaryWriter(stream);
-        var length = rate * seconds * 2;
-        writer.Write("RIFF"u8);
-        writer.Write(36 + length);
-        writer.Write("WAVEfmt "u8);
-        writer.Write(16);
-        writer.Write((short)1);
-        writer.Write((short)1);
-        writer.Write(rate);
-        writer.Write(rate * 2);
-        writer.Write((short)2);
-        writer.Write((short)16);
-        writer.Write("data"u8);
-        writer.Write(length);
-        writer.Write(new byte[length]);
-        return stream.ToArray();
-    }
+        Assert.ThrowsAny<Exception>(() => SoundClip.Read(Sounds.Wav(seconds: 1)[..length]));
 }

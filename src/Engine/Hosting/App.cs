@@ -9,7 +9,7 @@ public static class App
     /// <summary>How long a closing program waits for what must still be written.</summary>
     const double LongestClosing = 10;
 
-    static readonly List<Func<bool>> Holds = [];
+    static readonly List<Func<bool>> Debts = [];
     static AppDefinition _definition = new();
     static bool _isStarted;
     static double _closingSince;
@@ -32,13 +32,16 @@ public static class App
 
     public static bool IsPaused { get; private set; }
 
+    /// <summary>Whether the game waits: its window is put aside, or something covers it. See <see cref="Hold"/>.</summary>
+    public static bool IsHeld => IsPaused || Hold.Top != null;
+
     public static bool HasFocus { get; private set; } = true;
 
     /// <summary>Set once a closing program has nothing left to wait for.</summary>
     internal static bool IsOver { get; private set; }
 
     /// <summary>Keeps a closing program running while the given test says that work is still owed.</summary>
-    public static void HoldClosingWhile(Func<bool> isOwed) => Holds.Add(isOwed);
+    public static void HoldClosingWhile(Func<bool> isOwed) => Debts.Add(isOwed);
 
     /// <summary>Ends the program in good order: pause, saves, farewell.</summary>
     public static void Quit()
@@ -84,7 +87,7 @@ public static class App
 
     internal static void Frame(double seconds)
     {
-        Clock.Step(seconds);
+        Clock.Step(seconds, IsHeld);
         Scenes.LoadPending();
         Input.BeginFrame();
         World.Update();
@@ -98,7 +101,7 @@ public static class App
         World.EndFrame();
         Mixer.Tick();
         Preferences.Tick();
-        if (IsClosing && !IsOver && !IsHeld())
+        if (IsClosing && !IsOver && !IsOwed())
             Finish();
     }
 
@@ -109,10 +112,12 @@ public static class App
             return;
         IsPaused = paused;
         World.Pause(paused);
-        Mixer.IsPaused = paused;
+        TellHeld();
         if (paused)
             Preferences.Save();
     }
+
+    internal static void TellHeld() => Mixer.IsPaused = IsHeld;
 
     internal static void SetFocus(bool focused)
     {
@@ -138,7 +143,7 @@ public static class App
         Preferences.Save();
         SavedFiles.Reset();
         Closing = null;
-        Holds.Clear();
+        Debts.Clear();
         Input.Reset();
         Resources.Reset();
         Screen.Reset();
@@ -154,14 +159,14 @@ public static class App
         IsOver = true;
     }
 
-    static bool IsHeld()
+    static bool IsOwed()
     {
         if (Clock.RealTime - _closingSince > LongestClosing)
         {
             ConsoleLog.Error("The program closes although something could not be saved in time.");
             return false;
         }
-        foreach (var isOwed in Holds)
+        foreach (var isOwed in Debts)
         {
             if (isOwed())
                 return true;

@@ -192,7 +192,7 @@ public sealed unsafe class WindowHost
 
     void ToggleFullScreen()
     {
-        if (!Input.IsPressed(Key.F11) && !Input.IsPressedWithAlt(Key.Enter))
+        if (!Input.Has(InputKind.KeyDown, Key.F11) && !Input.IsPressedWithAlt(Key.Enter))
             return;
         var isFull = (SDL_GetWindowFlags(_window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
         _place.Note(_window);

@@ -11,7 +11,7 @@ static class HitTest
         for (var i = canvases.Count - 1; i >= 0; i--)
         {
             canvas = canvases[i];
-            if (!canvas.IsHittable || !LetsIn(canvas.Object.Parent))
+            if (!canvas.IsHittable || !LetsIn(canvas.Object.Parent) || !Hold.LetsIn(canvas.Object))
                 continue;
             var world = canvas.Eye.Exists() ? canvas.Eye.ToWorld(pixel) : Screen.ToWorld(pixel);
             if (Find(canvas.Object, world, isTop: true) is { } hit)

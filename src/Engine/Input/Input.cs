@@ -12,11 +12,14 @@ public static class Input
     /// <summary>The events of this frame, in the order they came.</summary>
     public static IReadOnlyList<InputEvent> Events => Now;
 
-    public static bool IsHeld(Key key) => Down.Contains(key);
+    /// <summary>Whoever holds the game, and so hears the keys of this frame in its place.</summary>
+    internal static Hold? Owner { get; private set; }
 
-    public static bool IsPressed(Key key) => Has(InputKind.KeyDown, key);
+    public static bool IsHeld(Key key) => Owner == null && Down.Contains(key);
 
-    public static bool IsReleased(Key key) => Has(InputKind.KeyUp, key);
+    public static bool IsPressed(Key key) => Owner == null && Has(InputKind.KeyDown, key);
+
+    public static bool IsReleased(Key key) => Owner == null && Has(InputKind.KeyUp, key);
 
     internal static bool IsPressedWithAlt(Key key) => Has(InputKind.KeyDown, key, needsAlt: true);
 
@@ -28,6 +31,7 @@ public static class Input
         Now.Clear();
         Now.AddRange(Waiting);
         Waiting.Clear();
+        Owner = Hold.Top;
         for (var i = 0; i < Now.Count; i++)
         {
             if (Now[i].Kind == InputKind.KeyDown)
@@ -52,11 +56,12 @@ public static class Input
         Waiting.Clear();
         Now.Clear();
         Down.Clear();
+        Owner = null;
         Pointers.Reset();
         Selection.Reset();
     }
 
-    static bool Has(InputKind kind, Key key, bool needsAlt = false)
+    internal static bool Has(InputKind kind, Key key, bool needsAlt = false)
     {
         for (var i = 0; i < Now.Count; i++)
         {

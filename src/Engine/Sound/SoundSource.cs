@@ -78,10 +78,10 @@ public sealed class SoundSource : Component
         _shots.Clear();
     }
 
-    /// <summary>Plays a short sound over whatever else is heard.</summary>
+    /// <summary>Plays a short sound over whatever else is heard. It belongs to its moment: while the game is held there is none.</summary>
     public void PlayOnce(SoundClip? clip, float volume = 1, float pitch = 1)
     {
-        if (clip == null)
+        if (clip == null || App.IsHeld)
             return;
         _shots.RemoveAll(static shot => shot.Voice.IsOver);
         _shots.Add((Mixer.Play(new Voice(clip, _volume * volume, pitch, loops: false)), volume));

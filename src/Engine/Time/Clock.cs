@@ -8,7 +8,7 @@ public static class Clock
     static Func<DateTime> _utcNow = static () => DateTime.UtcNow;
     static long _loadedIn;
 
-    /// <summary>Seconds of play since the start; stands still while <see cref="Scale"/> is 0.</summary>
+    /// <summary>Seconds of play since the start; stands still while the game is held, or <see cref="Scale"/> is 0.</summary>
     public static double Time { get; private set; }
 
     /// <summary>Seconds of play since the frame before.</summary>
@@ -31,7 +31,7 @@ public static class Clock
 
     public static TimeZoneInfo Zone { get; set; } = TimeZoneInfo.Local;
 
-    internal static void Step(double seconds)
+    internal static void Step(double seconds, bool isHeld)
     {
         const double longest = 1.0 / 3, ordinary = 1.0 / 60;
 
@@ -39,7 +39,7 @@ public static class Clock
         RealTime += seconds;
         // Building a scene and drawing it first take long: its movements must not begin with a jump.
         RealDelta = (float)Math.Min(seconds, Frame <= _loadedIn + 2 ? ordinary : longest);
-        Delta = RealDelta * Scale;
+        Delta = isHeld ? 0 : RealDelta * Scale;
         Time += Delta;
     }
 

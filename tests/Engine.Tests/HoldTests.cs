@@ -1,0 +1,83 @@
+using System.Numerics;
+using Tervin.Engine;
+using Xunit;
+
+namespace Velk.Tests.Engine;
+
+public sealed class HoldTests
+{
+    [Fact]
+    public void Under_a_cover_the_game_waits_and_only_the_cover_hears_the_player()
+    {
+        using var program = new HeadlessProgram();
+        var host = program.Host;
+        var game = AddCanvas("Game").Add<Listener>();
+        host.Press(Vector2.Zero);
+        host.Frames();
+        Assert.Equal((1, 0), (game.Downs, game.Ups));
+
+        var cover = AddCanvas("Cover");
+        cover.Transform.Position = new Vector3(300, 0, 0);
+        var hold = cover.Add<Hold>();
+        var button = cover.Add<Listener>();
+        host.Frames();
+        Assert.Equal((0, 1), (game.Clicks, game.Ups));
+
+        var time = Clock.Time;
+        host.Tap(Vector2.Zero);
+        host.Tap(new Vector2(300, 0));
+        Input.Post(new InputEvent(InputKind.KeyDown) { Key = Key.Escape });
+        host.Frames();
+        Assert.Equal((1, 1), (game.Downs, button.Clicks));
+        Assert.Equal((true, false), (hold.IsPressed(Key.Escape), Input.IsPressed(Key.Escape)));
+        Assert.Equal((true, time), (App.IsHeld, Clock.Time));
+
+        // The key that closes the cover is not heard by the game in the same frame.
+        cover.DestroyNow();
+        Assert.False(Input.IsPressed(Key.Escape));
+        host.Tap(Vector2.Zero);
+        Assert.Equal((2, 1), (game.Downs, game.Clicks));
+        Assert.True(Clock.Time > time);
+    }
+
+    [Fact]
+    public void A_minimised_window_holds_the_game_too()
+    {
+        using var program = new HeadlessProgram();
+        var source = new SceneObject("Source").Add<SoundSource>();
+        source.Clip = Sounds.Silence(seconds: 1);
+        source.Play();
+
+        program.Host.Pause(true);
+        program.Host.Run(3);
+        Assert.Equal((0, true), (Clock.Time, source.IsPlaying));
+
+        program.Host.Pause(false);
+        program.Host.Run(2);
+        Assert.False(source.IsPlaying);
+    }
+
+    static SceneObject AddCanvas(string name)
+    {
+        var canvas = new SceneObject(name).Add<Canvas>();
+        canvas.StandsInWorld = true;
+        canvas.Transform.Size = new Vector2(100);
+        canvas.Object.Add<Shape>();
+        return canvas.Object;
+    }
+
+    sealed class Listener : Component, IPointerPress, IPointerClick
+    {
+        public int Downs { get; private set; }
+
+        public int Ups { get; private set; }
+
+        public int Clicks { get; private set; }
+
+        public void OnPointerDown(PointerEvent pointer) => Downs++;
+
+        public void OnPointerUp(PointerEvent pointer) => Ups++;
+
+        public void OnPointerClick(PointerEvent pointer) => Clicks++;
+    }
+}
