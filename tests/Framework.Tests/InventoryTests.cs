@@ -68,6 +68,20 @@ public sealed class InventoryTests : IDisposable
     }
 
     [Fact]
+    public void An_amount_that_is_no_number_counts_as_the_default_and_costs_nothing_that_is_on_its_way()
+    {
+        Preferences.Set("Chest.lives", "12O");
+        Preferences.Set("Chest.free_hints.Expr", "9223372036854775807");
+        _stock.Add<Lives>(15);
+        var chest = new Chest();
+
+        _stock.Transfer<Lives>(15).To(chest);
+
+        Assert.Equal((25, TimeSpan.Zero), (chest.Get<Lives>(), chest.GetRemainingTime<FreeHints>()));
+        Assert.Equal("12O", Preferences.GetText("Chest.lives.Damaged"));
+    }
+
+    [Fact]
     public void A_timed_item_runs_on_and_makes_its_partner_free()
     {
         var chest = new Chest();

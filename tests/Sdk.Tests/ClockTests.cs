@@ -44,11 +44,28 @@ public sealed class ClockTests
         run.Host.Frames(60);
         Assert.Equal(Noon.AddDays(3).AddSeconds(1), DateTimeAPI.UtcNow, TimeSpan.FromMilliseconds(1));
 
-        // The player sets the clock, or the computer has slept: the servers know.
-        network.Now = Noon.AddDays(3).AddHours(8);
-        run.Host.Skip(TimeSpan.FromDays(100));
+        // The player sets the clock, which changes nothing; the computer sleeps, which does.
+        run.Host.SetClock(Noon.AddDays(100));
+        run.Host.Skip(TimeSpan.FromHours(8));
         run.Host.Run(6);
-        Assert.Equal(Noon.AddDays(3).AddHours(8), DateTimeAPI.UtcNow, TimeSpan.FromSeconds(6));
+        Assert.Equal(Noon.AddDays(3).AddHours(8).AddSeconds(7), DateTimeAPI.UtcNow, TimeSpan.FromMilliseconds(1));
+    }
+
+    [Fact]
+    public void Without_a_network_the_computers_clock_is_read_once_and_confirmed_when_a_server_can_be_asked()
+    {
+        var network = new TestServer();
+        using var run = Start([network, new LocalTimeServer()]);
+        Assert.Equal((true, false), (DateTimeAPI.IsServerBased, DateTimeAPI.IsConfirmed));
+
+        run.Host.SetClock(Noon.AddHours(30));
+        run.Host.Run(400);
+        Assert.Equal(Noon.AddSeconds(400), DateTimeAPI.UtcNow, TimeSpan.FromSeconds(1));
+
+        network.Now = Noon.AddMinutes(-30);
+        run.Host.Run(310);
+        Assert.True(DateTimeAPI.IsConfirmed);
+        Assert.Equal(Noon.AddMinutes(-30), DateTimeAPI.UtcNow, TimeSpan.FromMinutes(6));
     }
 
     [Fact]

@@ -41,6 +41,18 @@ public sealed class UserDataTests : IDisposable
     }
 
     [Fact]
+    public void A_start_with_the_clock_ahead_does_not_end_them_for_good()
+    {
+        using (Start(Noon))
+            UserData.SetTempNoAds(3);
+        using (Start(Noon.AddYears(1)))
+            Assert.False(UserData.HasNoAds());
+
+        using var run = Start(Noon.AddDays(1));
+        Assert.True(UserData.HasNoAds());
+    }
+
+    [Fact]
     public void Days_granted_offline_wait_for_network_time_and_the_wait_counts()
     {
         using (Start(Noon, isOnline: false))

@@ -55,14 +55,14 @@ public static class App
     }
 
     /// <summary>Begins a run; false when another copy of the program is at work on the same data.</summary>
-    internal static bool Start(AppDefinition definition, AppOptions options, Func<DateTime>? utcNow = null)
+    internal static bool Start(AppDefinition definition, AppOptions options, Func<DateTime>? utcNow = null, Func<double>? uptime = null)
     {
         if (_isStarted)
             throw new InvalidOperationException("A program is running in this process already.");
         _isStarted = true;
         _definition = definition;
         IsDevelopment = options.IsDevelopment;
-        Clock.Reset(utcNow);
+        Clock.Reset(utcNow, uptime);
         Network.IsReachable = options.IsOnline;
         Resources.Folder = options.ContentFolder ?? ContentFolder.Find();
         DataFolder.Open(options.DataFolder, definition.Name);

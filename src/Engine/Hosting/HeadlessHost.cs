@@ -14,6 +14,7 @@ public sealed class HeadlessHost : IDisposable
     readonly int _height;
     readonly string? _ownFolder;
     DateTime _now;
+    double _uptime;
 
     /// <summary>Starts the program; without a data folder in the options it gets one of its own that goes when it ends.</summary>
     public HeadlessHost(AppDefinition definition, AppOptions options, int width = 375, int height = 667, DateTime? now = null)
@@ -25,7 +26,7 @@ public sealed class HeadlessHost : IDisposable
             options = options with { DataFolder = _ownFolder = Directory.CreateTempSubdirectory("velk").FullName };
         Computer.Services = Services;
         Screen.Resize(width, height);
-        if (!App.Start(definition, options, () => _now))
+        if (!App.Start(definition, options, () => _now, () => _uptime))
         {
             App.End();
             throw new InvalidOperationException($"Another program uses the data in {DataFolder.Path}.");
@@ -55,8 +56,15 @@ public sealed class HeadlessHost : IDisposable
     /// <summary>Runs as many frames as fit into the time.</summary>
     public void Run(double seconds) => Frames((int)Math.Ceiling(seconds / FrameTime));
 
-    /// <summary>Moves the wall clock without running frames, as if the computer had slept.</summary>
-    public void Skip(TimeSpan time) => _now += time;
+    /// <summary>Lets time pass without running frames, as if the computer had slept.</summary>
+    public void Skip(TimeSpan time)
+    {
+        _now += time;
+        _uptime += time.TotalSeconds;
+    }
+
+    /// <summary>Sets the wall clock, as a player can.</summary>
+    public void SetClock(DateTime now) => _now = now;
 
     public void Press(Vector2 world) => Point(InputKind.PointerDown, world);
 
@@ -115,7 +123,7 @@ public sealed class HeadlessHost : IDisposable
 
     void Frame(double seconds)
     {
-        _now += TimeSpan.FromSeconds(seconds);
+        Skip(TimeSpan.FromSeconds(seconds));
         App.Frame(seconds);
     }
 

@@ -6,6 +6,7 @@ namespace Tervin.Engine;
 public static class Clock
 {
     static Func<DateTime> _utcNow = static () => DateTime.UtcNow;
+    static Func<double> _uptime = static () => Engine.Uptime.Seconds;
     static long _loadedIn;
 
     /// <summary>Seconds of play since the start; stands still while the game is held, or <see cref="Scale"/> is 0.</summary>
@@ -27,6 +28,9 @@ public static class Clock
     /// <summary>The computer's clock. Whoever needs the date asks here, so that tests can move time.</summary>
     public static DateTime UtcNow => _utcNow();
 
+    /// <summary>Seconds since some moment before the start, also those that the computer slept. Unlike the date it cannot be set.</summary>
+    public static double Uptime => _uptime();
+
     public static DateTime Now => TimeZoneInfo.ConvertTimeFromUtc(UtcNow, Zone);
 
     public static TimeZoneInfo Zone { get; set; } = TimeZoneInfo.Local;
@@ -45,12 +49,13 @@ public static class Clock
 
     internal static void TellLoaded() => _loadedIn = Frame;
 
-    internal static void Reset(Func<DateTime>? utcNow = null)
+    internal static void Reset(Func<DateTime>? utcNow = null, Func<double>? uptime = null)
     {
         Time = RealTime = Frame = _loadedIn = 0;
         Delta = RealDelta = 0;
         Scale = 1;
         Zone = TimeZoneInfo.Local;
         _utcNow = utcNow ?? (static () => DateTime.UtcNow);
+        _uptime = uptime ?? (static () => Engine.Uptime.Seconds);
     }
 }

@@ -46,14 +46,13 @@ public abstract class DurablePersistentInventory : PersistentInventory
 
         var minutesKey = $"{KeyPrefix}.{item.key}";
         durable.finalKey = minutesKey + ".Expr";
-        var stored = long.Parse(Preferences.GetText(durable.finalKey, "0"), CultureInfo.InvariantCulture);
-        durable.expirationDate = DateTime.FromBinary(stored).ToUniversalTime();
+        durable.expirationDate = Read(durable.finalKey, default, ParseDate);
         if (!Preferences.Has(minutesKey))
             return;
 
         // Older versions kept the minutes that were left; they run from now on.
         durable.expirationDate = default;
-        Extend(durable, int.Parse(Preferences.GetText(minutesKey), CultureInfo.InvariantCulture));
+        Extend(durable, Read(minutesKey, 0, ParseAmount));
         Preferences.Delete(minutesKey);
     }
 
@@ -64,6 +63,20 @@ public abstract class DurablePersistentInventory : PersistentInventory
     }
 
     bool IsFree(Item item) => item is IDurablePaired paired && RemainingTime(paired.durableItemPair) > TimeSpan.Zero;
+
+    static DateTime? ParseDate(string text)
+    {
+        if (!long.TryParse(text, CultureInfo.InvariantCulture, out var date))
+            return null;
+        try
+        {
+            return DateTime.FromBinary(date).ToUniversalTime();
+        }
+        catch (ArgumentException)
+        {
+            return null;
+        }
+    }
 
     static void Extend(DurableItem item, int minutes)
     {

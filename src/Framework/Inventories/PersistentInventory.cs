@@ -1,3 +1,4 @@
+using System;
 using System.Globalization;
 using Tervin.Engine;
 
@@ -15,6 +16,19 @@ public abstract class PersistentInventory : Inventory
     protected override void PostCreateItem(Item item)
     {
         item.finalKey = $"{KeyPrefix}.{item.key}";
-        item.amount = int.Parse(Preferences.GetText(item.finalKey, "0"), CultureInfo.InvariantCulture);
+        item.amount = Read(item.finalKey, item.defaultAmount, ParseAmount);
+    }
+
+    private protected static int? ParseAmount(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out var amount) ? amount : null;
+
+    /// <summary>A stored value. One that makes no sense counts as the default, and its text is kept beside it: somebody may need it.</summary>
+    private protected static T Read<T>(string key, T fallback, Func<string, T?> parse) where T : struct
+    {
+        var text = Preferences.GetText(key, "0");
+        if (parse(text) is { } value)
+            return value;
+        ConsoleLog.Error($"The stored amount {key} is \"{text}\", which is none, so it counts as {fallback}. The text is kept as {key}.Damaged");
+        Preferences.Set(key + ".Damaged", text);
+        return fallback;
     }
 }

@@ -12,6 +12,8 @@ public sealed class TransferInventory : TemporaryInventory
     {
         foreach (var (kind, item) in Items)
         {
+            // Asked first: if nothing can arrive there, nothing may leave here.
+            destination.Get(kind);
             _source.AddInternal(kind, -item.amount, reason);
             destination.AddInternal(kind, item.amount, reason);
         }

@@ -19,10 +19,8 @@ public static class DateTimeAPI
     const string TIME_TRAVEL_KEY = "QZL.TimeTravel";
     const int TIMEOUT = 10000;
     const int ShortestTimeout = 1000;
-    const float DriftCheckInterval = 5;
+    const float ConfirmInterval = 300;
     const float RestAfterFailure = 4;
-
-    static readonly TimeSpan LargestDrift = TimeSpan.FromMinutes(1);
 
     static DateTimeData _sessionDateTime;
 
@@ -42,6 +40,12 @@ public static class DateTimeAPI
     /// <summary>Whether the time comes from the network; what must not trust the device's clock waits for it.</summary>
     public static bool IsServerBased => _sessionDateTime.IsServerBased;
 
+    /// <summary>
+    /// Whether the network itself has told the time. Without one the computer's own clock counts, which may be set wrong: nothing that
+    /// cannot be undone is decided by it.
+    /// </summary>
+    public static bool IsConfirmed => _sessionDateTime.IsConfirmed;
+
     public static bool IsRequesting { get; private set; }
 
     public static TimeSpan TimeTravelled => _sessionDateTime.TimeTravel;
@@ -54,7 +58,7 @@ public static class DateTimeAPI
         var stored = Preferences.GetText(TIME_TRAVEL_KEY, "0");
         if (double.TryParse(stored, CultureInfo.InvariantCulture, out var milliseconds))
             _sessionDateTime = _sessionDateTime with { TimeTravel = TimeSpan.FromMilliseconds(milliseconds) };
-        PeriodicUpdater.AddPeriodicUpdateListener(CheckDrift, DriftCheckInterval, updateOnPause: true, PauseReason.All);
+        PeriodicUpdater.AddPeriodicUpdateListener(Confirm, ConfirmInterval, updateOnPause: true, PauseReason.All);
         if (DeveloperData.Instance.DateTimeAPIAutoRequest && !IsRequesting)
             CoroutineManager.Invoke(Request());
     }
@@ -96,15 +100,18 @@ public static class DateTimeAPI
             yield return null;
 
         var hosts = DeveloperData.Instance.NetworkTimeServers;
-        var servers = Servers ?? [.. hosts.Select(host => new NetworkTimeServer(host)), new LocalTimeServer()];
+        IReadOnlyList<ITimeServer> servers = Servers ?? [.. hosts.Select(host => new NetworkTimeServer(host)), new LocalTimeServer()];
+        // This computer's clock is asked once: after that it may have been set.
+        if (IsServerBased)
+            servers = [.. servers.Where(server => server is not LocalTimeServer)];
         var errors = new List<string>();
-        var query = NetworkTime.AskAsync(servers, Math.Max(TIMEOUT / servers.Count, ShortestTimeout), errors);
+        var query = NetworkTime.AskAsync(servers, Math.Max(TIMEOUT / Math.Max(servers.Count, 1), ShortestTimeout), errors);
         while (!query.IsCompleted)
             yield return null;
 
-        if (query.Result is { } time)
+        if (query.Result is var (time, source))
         {
-            _sessionDateTime = new DateTimeData(time, isServerBased: true, TimeTravelled);
+            _sessionDateTime = new DateTimeData(time, isServerBased: true, isConfirmed: source is not LocalTimeServer, TimeTravelled);
             // Asked first: writing the first date of a run in the player's language takes several milliseconds.
             if (Log.CompareLevel(LogLevel.Info))
                 Log.Info(Tag.CLOUD, "Server time (UTC) fetched successfully: " + time);
@@ -119,10 +126,10 @@ public static class DateTimeAPI
         IsRequesting = false;
     }
 
-    // While a computer sleeps the count stands still, so the time has to be asked for again.
-    static void CheckDrift(float elapsed)
+    // A player may come online later.
+    static void Confirm(float elapsed)
     {
-        if (IsServerBased && !IsRequesting && _sessionDateTime.Drift > LargestDrift)
+        if (IsServerBased && !IsConfirmed && !IsRequesting)
             CoroutineManager.Invoke(Request());
     }
 }

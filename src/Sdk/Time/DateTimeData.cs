@@ -4,23 +4,21 @@ using Tervin.Engine;
 namespace Tervin.Quassel.Tools;
 
 /// <summary>A moment that the program's clock counts from.</summary>
-readonly struct DateTimeData(DateTime utcTimeAtInit, bool isServerBased, TimeSpan timeTravel)
+readonly struct DateTimeData(DateTime utcTimeAtInit, bool isServerBased, bool isConfirmed, TimeSpan timeTravel)
 {
-    readonly double _realTimeSinceStartupAtInit = Clock.RealTime;
-    readonly DateTime _deviceTimeAtInit = Clock.UtcNow;
+    // Not the frames' count, which stands still while the computer sleeps.
+    readonly double _uptimeAtInit = Clock.Uptime;
 
     public bool IsServerBased { get; } = isServerBased;
+
+    /// <summary>Whether a server on the network gave the time, and not this computer.</summary>
+    public bool IsConfirmed { get; } = isConfirmed;
 
     /// <summary>How far testers have moved the program's clock.</summary>
     public TimeSpan TimeTravel { get; init; } = timeTravel;
 
-    public DateTime CurrentUTCTime => utcTimeAtInit + Elapsed + TimeTravel;
+    public DateTime CurrentUTCTime => utcTimeAtInit + TimeSpan.FromSeconds(Clock.Uptime - _uptimeAtInit) + TimeTravel;
 
     // Worked out anew each time, so that the clocks may change while the program runs.
     public DateTime CurrentTime => TimeZoneInfo.ConvertTimeFromUtc(CurrentUTCTime, Clock.Zone);
-
-    /// <summary>How far the device's clock has moved on by itself: it was set, or the computer slept and the count stood still.</summary>
-    public TimeSpan Drift => (Clock.UtcNow - _deviceTimeAtInit - Elapsed).Duration();
-
-    TimeSpan Elapsed => TimeSpan.FromSeconds(Clock.RealTime - _realTimeSinceStartupAtInit);
 }

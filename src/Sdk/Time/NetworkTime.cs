@@ -17,8 +17,8 @@ static class NetworkTime
 
     static readonly DateTime FirstEra = new(1900, 1, 1, 0, 0, 0, DateTimeKind.Utc);
 
-    /// <summary>The time in UTC, or none; then the errors tell what was wrong with each server.</summary>
-    public static async Task<DateTime?> AskAsync(IReadOnlyList<ITimeServer> servers, int milliseconds, List<string> errors)
+    /// <summary>The time in UTC and who told it, or none; then the errors tell what was wrong with each server.</summary>
+    public static async Task<(DateTime Time, ITimeServer Server)?> AskAsync(IReadOnlyList<ITimeServer> servers, int milliseconds, List<string> errors)
     {
         foreach (var server in servers)
         {
@@ -26,7 +26,7 @@ static class NetworkTime
             {
                 var question = new byte[PacketLength];
                 question[0] = ClientVersion3;
-                return Read(await server.AskAsync(question, milliseconds).ConfigureAwait(false));
+                return (Read(await server.AskAsync(question, milliseconds).ConfigureAwait(false)), server);
             }
             catch (Exception exception)
             {

@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using System.Globalization;
 using Tervin.Engine;
 using Tervin.Quassel.Core;
@@ -25,6 +26,12 @@ public static partial class UserData
     /// <summary>Seconds by which the check comes late, so that the time is surely over.</summary>
     const float ExpiryMargin = 10;
 
+    /// <summary>Seconds between two looks at a time that seems over while the network has not confirmed it.</summary>
+    const float UnsureInterval = 60;
+
+    /// <summary>What is over by this computer's clock alone. It comes back when the clock was wrong.</summary>
+    static readonly HashSet<string> OverForNow = [];
+
     static readonly PendingGrants<PendingNoAdsGrant> PendingNoAds = new(TEMP_NO_ADS_PENDING_KEY, "no-ads");
     static readonly PendingGrants<PendingProGrant> PendingPro = new(TEMP_PRO_PENDING_KEY, "pro");
 
@@ -40,11 +47,11 @@ public static partial class UserData
 
     public static bool HasPermanentNoAds() => Preferences.GetInt(NO_ADS_KEY) == NoAdsMarker;
 
-    public static bool HasTempNoAds() => Preferences.GetText(TEMP_NO_ADS_KEY) != "";
+    public static bool HasTempNoAds() => IsRunning(TEMP_NO_ADS_KEY);
 
     public static NoAdsReason GetTempNoAdsReason() => ReadTempNoAds().Reason;
 
-    public static bool HasPro() => Preferences.GetText(TEMP_PRO_KEY) != "" || Preferences.GetInt(PRO_KEY) == ProMarker;
+    public static bool HasPro() => IsRunning(TEMP_PRO_KEY) || Preferences.GetInt(PRO_KEY) == ProMarker;
 
     public static void SetNoAds() => SetPermanentNoAds(true, "Status changed: No Ads status set");
 
@@ -83,7 +90,7 @@ public static partial class UserData
 
     public static void RevokeTempNoAds()
     {
-        if (!HasTempNoAds())
+        if (Preferences.GetText(TEMP_NO_ADS_KEY) == "")
             return;
         Change(static () => Preferences.Set(TEMP_NO_ADS_KEY, ""));
         Log.Info(Tag.ADS, "Status changed: Temp No Ads status removed");
@@ -163,31 +170,39 @@ public static partial class UserData
         return null;
     }
 
-    static void CheckRemainingNoAds()
-    {
-        if (HasTempNoAds())
-            CheckRemaining(ReadTempNoAds().End, "no ads", CheckRemainingNoAds, RevokeTempNoAds, ref _TempNoAdsCoroutine);
-    }
+    static void CheckRemainingNoAds() =>
+        CheckRemaining(TEMP_NO_ADS_KEY, ReadTempNoAds().End, "no ads", CheckRemainingNoAds, RevokeTempNoAds, ref _TempNoAdsCoroutine);
 
-    static void CheckRemainingPro()
-    {
-        if (Preferences.GetText(TEMP_PRO_KEY) != "")
-            CheckRemaining(ReadTempPro(), "pro", CheckRemainingPro, RevokeTempPro, ref _TempProCoroutine);
-    }
+    static void CheckRemainingPro() =>
+        CheckRemaining(TEMP_PRO_KEY, ReadTempPro(), "pro", CheckRemainingPro, RevokeTempPro, ref _TempProCoroutine);
 
-    static void CheckRemaining(DateTime end, string name, Action check, Action revoke, ref Routine? nextCheck)
+    static void CheckRemaining(string key, DateTime end, string name, Action check, Action revoke, ref Routine? nextCheck)
     {
+        if (Preferences.GetText(key) == "")
+            return;
         CoroutineManager.Stop(nextCheck);
         var remaining = end - DateTimeAPI.UtcNow;
-        if (remaining < TimeSpan.Zero)
+        if (remaining >= TimeSpan.Zero)
+        {
+            Log.Info(Tag.ADS, $"Temporary {name} status remaining time: {remaining}");
+            nextCheck = CoroutineManager.InvokeAfterSecondsRealtime(check, (float)remaining.TotalSeconds + ExpiryMargin);
+            Change(() => OverForNow.Remove(key));
+            return;
+        }
+        if (DateTimeAPI.IsConfirmed)
         {
             Log.Info(Tag.ADS, $"Temporary {name} status expired");
             revoke();
             return;
         }
-        Log.Info(Tag.ADS, $"Temporary {name} status remaining time: {remaining}");
-        nextCheck = CoroutineManager.InvokeAfterSecondsRealtime(check, (float)remaining.TotalSeconds + ExpiryMargin);
+        // This computer's clock may be ahead. What was paid for is not deleted on its word.
+        nextCheck = CoroutineManager.InvokeAfterSecondsRealtime(check, UnsureInterval);
+        if (DateTimeAPI.IsServerBased)
+            Change(() => OverForNow.Add(key));
     }
+
+    /// <summary>Whether a time that was granted is running.</summary>
+    static bool IsRunning(string key) => Preferences.GetText(key) != "" && !OverForNow.Contains(key);
 
     static void DrainPendingNoAdsGrants() => PendingNoAds.Drain(static (grant, days) => ApplyTempNoAds(days, grant.Reason));
 
@@ -221,6 +236,7 @@ public static partial class UserData
     static void ResetEntitlements()
     {
         _TempNoAdsCoroutine = _TempProCoroutine = null;
+        OverForNow.Clear();
         _ProStatusChanged = _NoAdStatusChanged = _NoAdPermanentStatusChanged = null;
     }
 }
