@@ -27,8 +27,8 @@ public sealed class JourneyStep : IContentStep
     static byte[] Structure(IReadOnlyList<Country> countries, IReadOnlyList<SourceFile> sceneries)
     {
         var drawn = sceneries.Select(file => file.Name.Split('/')[^1]).ToHashSet();
-        // A place without a picture of its own yet borrows one.
-        string Picture(Place place) => drawn.Contains(place.Key) ? place.Key : drawn.Order().ElementAt(place.Number % drawn.Count);
+        ContentException.ThrowIfAny([.. countries.SelectMany(country => country.Places).Where(place => !drawn.Contains(place.Key))
+            .Select(place => place.Line.Fault($"there is no picture pictures/places/{place.Key}.svg."))]);
         return Json(new
         {
             Sections = countries.Select(country => new
@@ -39,7 +39,7 @@ public sealed class JourneyStep : IContentStep
                     SetID = Text(place.Number),
                     SectionID = Text(country.Number),
                     GameCount = Text(place.Levels),
-                    BackgroundImage = Picture(place),
+                    BackgroundImage = place.Key,
                 }),
             }),
         });
