@@ -1,0 +1,40 @@
+using System;
+using Tervin.Engine;
+
+namespace Tervin.Trellan.StandIns;
+
+/// <summary>
+/// One plain sheet above the whole game, which waits beneath: for purchases without money and for ads that sell nothing.
+/// Whoever opens it brings the content, from the pieces in <see cref="CoverPieces"/>.
+/// </summary>
+public sealed class Cover : Component
+{
+    /// <summary>Above every canvas of the game, whatever its order.</summary>
+    const int Layer = 100;
+
+    Hold _hold = null!;
+
+    /// <summary>Heard when the player presses Escape.</summary>
+    public Action? Escaped { get; set; }
+
+    /// <param name="fill">Draws the content on a sheet of 375 x 667.</param>
+    public static Cover Open(Action<Cover, Ui> fill)
+    {
+        var cover = new Template<Cover>("Cover", (cover, ui) =>
+        {
+            cover.Add<Canvas>().Layer = Layer;
+            cover._hold = cover.Add<Hold>();
+            fill(cover, ui.CoverSheet());
+        }).Instantiate();
+        cover.Object.Persist();
+        return cover;
+    }
+
+    public void Close() => Object.Destroy();
+
+    protected override void OnUpdate()
+    {
+        if (_hold.IsPressed(Key.Escape))
+            Escaped?.Invoke();
+    }
+}
