@@ -22,7 +22,7 @@ static class Goals
 
     static int MeasureIdleMenu()
     {
-        var program = new AppDefinition { Scenes = [new SceneDefinition("Menu", static _ => Build(new Ui(TitleScreen.Template.Instantiate().Object)))] };
+        var program = new AppDefinition { Scenes = [new SceneDefinition("Menu", static scene => Build(scene.Add("Menu")))] };
         using var host = new HeadlessHost(program, new AppOptions());
         host.Run(5);
 
@@ -33,8 +33,12 @@ static class Goals
         return milliseconds < 1000 ? 0 : 1;
     }
 
-    static void Build(Ui ui)
+    static void Build(SceneObject menu)
     {
+        menu.Add<Canvas>();
+        var ui = new Ui(menu);
+        ui.Place(Sceneries.Lake);
+        ui.Logo().At(0, 209.5f);
         for (var i = 0; i < 8; i++)
             ui.EventLabel(Icons.Boat, Vista.Lake, "1d 4h").At(i % 2 == 0 ? -144 : 144, 100 - i / 2 * 70);
         ui.PrimaryButton("Level 57").At(0, -190);

@@ -32,8 +32,8 @@ public sealed class ControlTests : IDisposable
 
         Host.Tap(Vector2.Zero);
         Type("Mar1nella");
-        Press(Key.Backspace);
-        Press(Key.Enter);
+        Host.Press(Key.Backspace);
+        Host.Press(Key.Enter);
         Type("x");
 
         Assert.Equal("Marne", field.Text);
@@ -53,13 +53,13 @@ public sealed class ControlTests : IDisposable
         field.SetWithoutNotify("lake view");
         Host.Tap(Vector2.Zero);
 
-        Press(Key.Home);
+        Host.Press(Key.Home);
         for (var i = 0; i < 5; i++)
-            Press(Key.Right, shift: true);
-        Press(Key.X, control: true);
-        Press(Key.End);
+            Host.Press(Key.Right, shift: true);
+        Host.Press(Key.X, control: true);
+        Host.Press(Key.End);
         Type(" ");
-        Press(Key.V, control: true);
+        Host.Press(Key.V, control: true);
 
         Assert.Equal("view lake ", field.Text);
     }
@@ -89,9 +89,9 @@ public sealed class ControlTests : IDisposable
 
         Host.Tap(Vector2.Zero);
         // The keyboard speaks only to what it has chosen itself, not to what was clicked last.
-        Press(Key.Space);
-        Press(Key.Tab);
-        Press(Key.Space);
+        Host.Press(Key.Space);
+        Host.Press(Key.Tab);
+        Host.Press(Key.Space);
         toggle.SetWithoutNotify(true);
         toggle.Interactable = false;
         Host.Tap(Vector2.Zero);
@@ -168,13 +168,6 @@ public sealed class ControlTests : IDisposable
     void Type(string text)
     {
         Input.Post(new InputEvent(InputKind.Text) { Text = text });
-        Host.Frames();
-    }
-
-    void Press(Key key, bool shift = false, bool control = false)
-    {
-        Input.Post(new InputEvent(InputKind.KeyDown) { Key = key, Shift = shift, Control = control });
-        Input.Post(new InputEvent(InputKind.KeyUp) { Key = key });
         Host.Frames();
     }
 }

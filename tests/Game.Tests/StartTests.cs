@@ -1,7 +1,7 @@
 using System.Linq;
 using Tervin.Engine;
+using Tervin.Trellan.Play;
 using Velk.Desktop;
-using Velk.Title;
 using Xunit;
 
 namespace Velk.Tests.Game;
@@ -9,12 +9,26 @@ namespace Velk.Tests.Game;
 public sealed class StartTests
 {
     [Fact]
-    public void The_whole_game_starts_without_a_complaint()
+    public void A_new_player_begins_with_the_first_level_and_from_then_on_in_the_menu()
     {
         using var program = new HeadlessProgram(Composition.Create());
         program.Host.Run(3);
+        Assert.Equal("Game", Scenes.Active.Name);
 
-        Assert.NotNull(Scenes.Find<TitleScreen>());
+        // Escape leads home, the large button back.
+        program.Host.Press(Key.Escape);
+        program.Host.Run(2);
+        Assert.Equal("Menu", Scenes.Active.Name);
+        program.Host.Tap(Scenes.Find<PlayButtonView>()!.Button);
+        program.Host.Run(2);
+        Assert.Equal("Game", Scenes.Active.Name);
+
+        program.Restart();
+        program.Host.Run(3);
+        Assert.Equal("Menu", Scenes.Active.Name);
+        program.Host.Press(Key.Escape);
+        Assert.Equal(1, program.Host.Services.Minimizations);
+
         var complaints = string.Join('\n', program.Lines.Where(line => line.Kind != LogKind.Ordinary));
         Assert.True(complaints == "", complaints);
     }

@@ -1,4 +1,5 @@
 using System;
+using Tervin.Trellan.Backgrounds;
 using Velk.Board;
 using Velk.Board.Flights;
 using Velk.Board.Layouts;
@@ -11,6 +12,7 @@ static class LevelFeatures
 {
     public static readonly Type[] All =
     [
+        typeof(GameBackgroundInstaller),
         typeof(GameUILayoutInstaller),
         typeof(GameMainInstaller),
         typeof(LevelDisplayInstaller),

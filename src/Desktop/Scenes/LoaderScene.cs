@@ -1,5 +1,6 @@
 using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
+using Tervin.Trellan.Backgrounds;
 using Velk.Start;
 
 namespace Velk.Desktop.Scenes;
@@ -8,5 +9,6 @@ namespace Velk.Desktop.Scenes;
 static class LoaderScene
 {
     public static readonly SceneDefinition Definition = SceneRecipe.Create("Loader", BoundContext.Bootstrap,
+        typeof(BackgroundContextInstaller),
         typeof(LoaderInstaller));
 }

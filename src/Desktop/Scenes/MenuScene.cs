@@ -1,5 +1,6 @@
 using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
+using Tervin.Trellan.Backgrounds;
 using Velk.Menu;
 
 namespace Velk.Desktop.Scenes;
@@ -8,5 +9,6 @@ namespace Velk.Desktop.Scenes;
 static class MenuScene
 {
     public static readonly SceneDefinition Definition = SceneRecipe.Create("Menu", BoundContext.Project,
+        typeof(MenuBackgroundInstaller),
         typeof(MenuInstaller));
 }

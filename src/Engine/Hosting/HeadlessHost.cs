@@ -72,6 +72,14 @@ public sealed class HeadlessHost : IDisposable
 
     public void Release(Vector2 world) => Point(InputKind.PointerUp, world);
 
+    /// <summary>Strikes a key.</summary>
+    public void Press(Key key, bool shift = false, bool control = false)
+    {
+        Input.Post(new InputEvent(InputKind.KeyDown) { Key = key, Shift = shift, Control = control });
+        Input.Post(new InputEvent(InputKind.KeyUp) { Key = key });
+        Frames();
+    }
+
     /// <summary>Presses and releases, each with its own frame.</summary>
     public void Tap(Vector2 world)
     {

@@ -1,30 +1,92 @@
 using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
+using Tervin.Quassel.Core;
 using Tervin.Quassel.Core.Internal;
+using Tervin.Quassel.GameData;
+using Tervin.Trellan.Bars;
 using Tervin.Trellan.General;
-using Velk.Title;
 
 namespace Velk.Start;
 
-/// <summary>Waits until the game is ready, and then for the logo to have been seen.</summary>
+/// <summary>
+/// Decides how long the loading screen stays: until the SDK and the first remote values are ready, but never so short that
+/// nobody can read the game's name, and never longer than a player waits.
+/// </summary>
 public sealed class LoadProcessor : IInitializable, IRefreshable
 {
     const float MIN_WAIT_TIME = 2;
 
-    [Resolve] readonly SceneLoader _sceneLoader = null!;
+    /// <summary>The first time there are no values from before to play with.</summary>
+    const float FIRST_OPEN_MAX_WAIT_TIME = 10;
+
+    const float HoldShare = 0.5f;
+    const float FetchShare = 0.4f;
+    const float EndShare = 0.1f;
+
+    [Resolve] readonly LoaderUILayoutController _layout = null!;
+    [Resolve] readonly ProgressBarViewController _progressBar = null!;
+    [Resolve] readonly IDebugLogger _logger = null!;
+    [Resolve] readonly PostLoadSceneSelector _selector = null!;
+    bool _quasselProcessesCompleted;
+    bool _rcFetchCompleted;
     float _timePassed;
+    bool _isWaitShown;
     bool _completed;
 
-    public void Initialize() => TitleScreen.Template.Instantiate();
+    public void Initialize()
+    {
+        if (SessionTracker.IsFirstOpen)
+            Initializer.MaxInitialWaitTime = FIRST_OPEN_MAX_WAIT_TIME;
+
+        _quasselProcessesCompleted = !Initializer.LoaderHoldRequired();
+        if (!_quasselProcessesCompleted)
+            Initializer.AddLoaderHoldCompletedListener(OnHoldReleased);
+
+        _rcFetchCompleted = RemoteConfigManager.FetchStatus.HasValue;
+        if (!_rcFetchCompleted)
+            RemoteConfigManager.AddFetchListener(OnFetched);
+    }
 
     public void Refresh()
     {
         if (_completed)
             return;
         _timePassed += Clock.Delta;
-        if (Initializer.LoaderHoldRequired() || _timePassed < MIN_WAIT_TIME)
-            return;
+        if (_quasselProcessesCompleted && IsWaitOver())
+            Complete();
+        else if (_timePassed > MIN_WAIT_TIME && !_isWaitShown)
+            ShowWait();
+    }
+
+    bool IsWaitOver() =>
+        _timePassed > Initializer.MaxInitialWaitTime
+        || (_timePassed >= MIN_WAIT_TIME && (!ConnectionListener.Reachable || _rcFetchCompleted));
+
+    void Complete()
+    {
         _completed = true;
-        _sceneLoader.Load(Tervin.Trellan.General.Scene.Menu, skipTransition: true);
+        _progressBar.AddProgress(EndShare);
+        RemoteConfigManager.RemoveFetchListener(OnFetched);
+        if (!_rcFetchCompleted)
+            _logger.LogWarning("RC fetch process failed to complete in a timely manner");
+        _selector.SelectPostLoadScene();
+    }
+
+    void ShowWait()
+    {
+        _isWaitShown = true;
+        _layout.ShowWait();
+    }
+
+    void OnHoldReleased()
+    {
+        _progressBar.AddProgress(HoldShare);
+        _quasselProcessesCompleted = true;
+    }
+
+    void OnFetched()
+    {
+        _progressBar.AddProgress(FetchShare);
+        _rcFetchCompleted = true;
     }
 }

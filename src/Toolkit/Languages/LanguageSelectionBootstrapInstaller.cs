@@ -15,5 +15,6 @@ public sealed class LanguageSelectionBootstrapInstaller : Installer
         context.Register<LanguageService>().FromNew().To<ILanguageService>();
         context.Register<LanguageEnvironment>().FromNew();
         context.RegisterEvent<LanguageChangedEvent>();
+        context.RegisterEvent<LanguageSelectionOpenCommand>();
     }
 }

@@ -17,6 +17,7 @@ public sealed class LayoutItemAnimator
     public LayoutItemAnimator(string key, LayoutItemConfig config, float baseDistance, float closeDuration, Ease ease)
     {
         Key = key;
+        IsThereFirst = config.IsThereFirst;
         _rect = config.Rect;
         _wrapper = new TweenWrapper(BuildSequence(config, baseDistance, closeDuration, ease));
         _wrapper.AddCallback(new TweenForwardStartCallback(() => _rect.Object.Active = true));
@@ -28,6 +29,9 @@ public sealed class LayoutItemAnimator
     }
 
     public string Key { get; }
+
+    /// <summary>Whether the piece stands from the first moment.</summary>
+    public bool IsThereFirst { get; }
 
     /// <summary>0 is hidden, 1 is shown.</summary>
     public float CurrentT => _wrapper.CurrentNormalizedTime;

@@ -10,6 +10,9 @@ public sealed record LayoutItemConfig(Transform Rect, Direction Direction = Dire
 
     /// <summary>Above 0, replaces the distance of the whole layout.</summary>
     public float BaseDistanceOverride { get; init; }
+
+    /// <summary>Whether the screen before has shown the piece already, so that it needs no entrance.</summary>
+    public bool IsThereFirst { get; init; }
 }
 
 /// <summary>The pieces of a layout by the names that popups know.</summary>

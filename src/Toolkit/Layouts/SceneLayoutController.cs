@@ -96,8 +96,13 @@ public abstract class SceneLayoutController<TView> : ViewController<TView>, IDis
         opening.OnStartedOpening += Listen;
         opening.OnCompletedOpening += () => Tell(ref _whenOpened);
         opening.OnCompletedClosing += () => Tell(ref _whenClosed);
-        if (view.AnimateOnFirstOpen)
-            opening.WhileOpening += DriveAll;
+        foreach (var animator in _animators)
+        {
+            if (view.AnimateOnFirstOpen && !animator.IsThereFirst)
+                opening.WhileOpening += animator.DriveTo;
+            else
+                animator.DriveTo(1);
+        }
         if (view.AnimateOnSceneChange)
             opening.WhileClosing += DriveAll;
     }

@@ -35,23 +35,23 @@ public sealed class ProgressBarView : Component
 
     public void StopFilling() => _filling?.Kill();
 
-    internal static ProgressBarView Add(Ui ui, float width, Hue hue, float value)
+    /// <summary>Makes a bar of an object that carries nothing else yet, for templates.</summary>
+    public ProgressBarView Draw(float width, Hue hue, float value = 0)
     {
-        var progress = ui.Add<ProgressBarView>();
-        progress.Transform.SizeDelta = new Vector2(width, Height);
-        ui = new Ui(progress.Object);
+        Transform.SizeDelta = new Vector2(width, Height);
+        var ui = new Ui(Object);
         ui.Form(Palette.TrackEdge, width, Height, Height / 2).Transform.Fill();
         var track = ui.Form(Palette.Track, width, Height, Height / 2 - 1).Transform.Fill();
         track.OffsetMax = new Vector2(0, -2);
 
-        progress._fill = ui.Form(hue.Face, Height, Height, Height / 2).At(Corner.Left);
-        progress._fill.Transform.Pivot = new Vector2(0, 0.5f);
-        var light = new Ui(progress._fill.Object).Form(hue.Light, 0, 3, 1.5f).Transform;
+        _fill = ui.Form(hue.Face, Height, Height, Height / 2).At(Corner.Left);
+        _fill.Transform.Pivot = new Vector2(0, 0.5f);
+        var light = new Ui(_fill.Object).Form(hue.Light, 0, 3, 1.5f).Transform;
         light.AnchorMin = new Vector2(0, 0.75f);
         light.AnchorMax = new Vector2(1, 0.75f);
         light.SizeDelta = new Vector2(3 - Height, 3);
-        progress.Value = value;
-        return progress;
+        Value = value;
+        return this;
     }
 
     protected override void OnResized() => Fit();
@@ -137,7 +137,7 @@ public sealed class GiftMark : Component
 public static class Bars
 {
     /// <summary>A progress bar in the colour of a button's face.</summary>
-    public static ProgressBarView Progress(this Ui ui, float width, Hue hue, float value = 0) => ProgressBarView.Add(ui, width, hue, value);
+    public static ProgressBarView Progress(this Ui ui, float width, Hue hue, float value = 0) => ui.Add<ProgressBarView>().Draw(width, hue, value);
 
     /// <summary>A card at the menu's foot, for a feature that has a time or an amount to tell.</summary>
     public static FootCard FootCard(this Ui ui, string icon, string name = "", float width = 108) => Look.FootCard.Add(ui, icon, name, width);

@@ -39,6 +39,10 @@ public static class Surfaces
     public static Block Tile(this Ui ui, float width, float height) =>
         ui.Paper(width, height, Measures.TileRadius, 5);
 
+    /// <summary>A strip of paper with round ends.</summary>
+    public static Block Strip(this Ui ui, float width, float height) =>
+        Block.Add(ui, "Strip", new Vector2(width, height), height / 2, Palette.Paper, Palette.PaperEdge, 4);
+
     /// <summary>A hollow in a card, for things to lie in.</summary>
     public static Shape Well(this Ui ui, float width, float height, float radius = Measures.ButtonRadius) =>
         ui.Form(Palette.Well, width, height, radius);

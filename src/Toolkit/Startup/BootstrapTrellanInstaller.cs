@@ -1,6 +1,7 @@
 using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Palvo.View;
+using Tervin.Trellan.Backgrounds;
 using Tervin.Trellan.General;
 
 namespace Tervin.Trellan.Startup;
@@ -24,6 +25,7 @@ public sealed class BootstrapTrellanInstaller : Installer
         context.Register<TransitionHandler>().FromNew().NonLazy();
         context.Register<TransitionOverlay>().FromPrefab(TransitionOverlay.Template).NonLazy();
         context.Register<PersistentDataManager>().FromNew().NonLazy();
+        context.Register<LastPlace>().FromNew();
         context.Register<KeystrokeListener>().FromNew();
         context.Register<MonoActionManager>().FromInstance(MonoActionManager.Create);
         context.Register<DateTimeAPITimerProvider>().FromNew().To<ITimerProvider>().NonLazy();

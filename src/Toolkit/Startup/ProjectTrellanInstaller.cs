@@ -3,6 +3,7 @@ using Tervin.Engine;
 using Tervin.Palvo.Inventory;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Quassel.GameData;
+using Tervin.Trellan.Backgrounds;
 using Tervin.Trellan.Envelope;
 using Tervin.Trellan.Items;
 using Tervin.Trellan.Levels;
@@ -33,6 +34,7 @@ public sealed class ProjectTrellanInstaller : Installer
         context.Register<StatsService>().FromNew();
         context.Register<CoinStatsRecorder>().FromNew().NonLazy();
         context.Register<GamePropertiesService>().FromNew().ToSelf().To<IGamePropertiesTotals>().NonLazy();
+        context.Register<BackgroundProvider>().FromNew();
         context.Register<PlayCommandHandler>().FromNew().NonLazy();
         context.Register<LevelLoopConfig>().FromInstance(levelLoop);
         context.Register<LevelLoopService>().FromNew().NonLazy();

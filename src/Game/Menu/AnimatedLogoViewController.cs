@@ -1,0 +1,69 @@
+using System;
+using Tervin.Engine;
+using Tervin.Palvo.ServiceLocator;
+using Tervin.Palvo.View;
+using Tervin.Trellan.Layouts;
+using Tervin.Trellan.Progress;
+
+namespace Velk.Menu;
+
+/// <summary>The game's name in the menu's head. It may make room for something else there and come back.</summary>
+public sealed class AnimatedLogoViewController : ViewController<AnimatedLogoView>, IDismissible
+{
+    const float CloseFadeDuration = 0.2f;
+
+    [Resolve] readonly IFullscreenButtonLayoutController _fullscreenButtonLayout = null!;
+    [Resolve] readonly ProgressTracker _progress = null!;
+    [Resolve] readonly GamePropertiesService _gameProperties = null!;
+    Tween? _closing;
+    bool _hasBeenShown;
+
+    public event Action? Tapped;
+
+    public bool IsOpen { get; private set; }
+
+    protected override bool hasSafeArea => false;
+
+    protected override bool hasFade => false;
+
+    protected override bool affectedByBanner => false;
+
+    public void Open()
+    {
+        if (!_fullscreenButtonLayout.isOpen)
+            return;
+        _closing?.Kill();
+        Open(_fullscreenButtonLayout.ViewController, _fullscreenButtonLayout.HeaderHolder);
+        view.RootGroup.Alpha = 1;
+        // The first time it takes over from the loading screen, where the letters have dropped in already.
+        if (_hasBeenShown)
+            view.Logo.DropIn();
+        _hasBeenShown = true;
+        IsOpen = true;
+    }
+
+    /// <summary>Fades the name out; at once when it isn't there.</summary>
+    public void Close(Action? onComplete)
+    {
+        if (!IsOpen)
+        {
+            onComplete?.Invoke();
+            return;
+        }
+        _closing?.Kill();
+        _closing = view.RootGroup.FadeTo(0, CloseFadeDuration).With(Eases.InSine).OnComplete(() =>
+        {
+            Close();
+            IsOpen = false;
+            onComplete?.Invoke();
+        });
+    }
+
+    public void Dismiss() => _closing?.Kill();
+
+    protected override void Build()
+    {
+        view.Button.ButtonClickEvent += () => Tapped?.Invoke();
+        view.PlaceName.Text = _gameProperties.GetSetLocalization(_progress.CurrentSetId)?.SetName ?? "";
+    }
+}

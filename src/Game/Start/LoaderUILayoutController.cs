@@ -1,0 +1,36 @@
+using Tervin.Engine;
+using Tervin.Palvo.ServiceLocator;
+using Tervin.Palvo.View;
+using Tervin.Trellan.Backgrounds;
+using Tervin.Trellan.Bars;
+
+namespace Velk.Start;
+
+/// <summary>Shows the loading screen in front of the place that the player saw last.</summary>
+public sealed class LoaderUILayoutController : ViewController<LoaderUILayout>, IInitializable, IProgressBarHolder
+{
+    [Resolve] readonly BackgroundViewController _background = null!;
+    [Resolve] readonly LastPlace _lastPlace = null!;
+
+    public ViewController ViewController => this;
+
+    public Transform ParentHolder => view.BarHolder;
+
+    protected override bool hasSafeArea => true;
+
+    protected override bool hasFade => false;
+
+    protected override bool affectedByBanner => false;
+
+    public void Initialize()
+    {
+        _background.SetBackground(_lastPlace.Scenery);
+        Open(forceOpen: true, queuePriority: 0);
+    }
+
+    public void ShowWait() => view.ShowWait();
+
+    protected override void Build()
+    {
+    }
+}

@@ -1,0 +1,40 @@
+using Tervin.Engine;
+using Tervin.Palvo.ServiceLocator;
+using Tervin.Trellan.General;
+using Tervin.Trellan.General.LanguageSelection;
+
+namespace Velk.Start;
+
+using Scene = Tervin.Trellan.General.Scene;
+
+/// <summary>Chooses where a loaded game begins: in the menu, with the question for a language, or at once in the first level.</summary>
+public sealed class PostLoadSceneSelector
+{
+    const float PauseBeforeLevel = 0.1f;
+
+    [Resolve] readonly FirstLaunchTracker _firstLaunch = null!;
+    [Resolve] readonly LanguageSelectionAutoSkipPolicy _policy = null!;
+    [Resolve] readonly LanguageEnvironment _environment = null!;
+    [Resolve] readonly ILanguageService _languageService = null!;
+    [Resolve] readonly SceneLoader _sceneLoader = null!;
+
+    public void SelectPostLoadScene()
+    {
+        if (_firstLaunch.HasSelectedLanguage)
+        {
+            _sceneLoader.Load(Scene.Menu, skipTransition: true);
+            return;
+        }
+
+        var input = _environment.CaptureSkipInput(hasSelectedLanguageBefore: false);
+        // With a single language there is nothing to ask.
+        if (input.SupportedLanguages.Count > 1 && (_firstLaunch.HasSeenLanguageScreen || !_policy.ShouldSkip(input)))
+        {
+            this.SendEvent(new LanguageSelectionOpenCommand(LanguageSelectionMode.FirstLaunch));
+            return;
+        }
+        _languageService.SetLanguage(input.PhoneLanguage);
+        _firstLaunch.MarkLanguageSelected();
+        Tweens.Call(PauseBeforeLevel, () => _sceneLoader.Load(Scene.Game, skipTransition: true)).InRealTime();
+    }
+}
