@@ -23,7 +23,7 @@ public static class Stamps
     /// <param name="amount">How much of it.</param>
     /// <param name="vista">The landscape behind the icon.</param>
     /// <param name="tilt">Degrees to the right; in a row the outer stamps lie askew by three.</param>
-    public static Caption Stamp(this Ui ui, string icon, string amount, Vista vista, float tilt = 0)
+    public static Stamp Stamp(this Ui ui, string icon, string amount, Vista vista, float tilt = 0)
     {
         // A plain shadow is as good as a notched one at this softness, and is kept ready.
         var shade = ui.Form(Color.Clear, Width, Height, 4);
@@ -32,12 +32,14 @@ public static class Stamps
         shade.Transform.Angles = new(0, 0, -tilt);
         ui = new Ui(shade.Object);
         ui.Form(Palette.Card, Paper);
-        ui.Form(vista.Sky, 70, 62, Measures.StampRadius).At(0, 13);
-        ui.Form(vista.Land, Hill).At(0, 13);
-        ui.Icon(icon, 50).At(0, 13);
+        var stamp = shade.Add<Stamp>();
+        stamp.Sky = ui.Form(vista.Sky, 70, 62, Measures.StampRadius).At(0, 13);
+        stamp.Land = ui.Form(vista.Land, Hill).At(0, 13);
+        stamp.Icon = ui.Icon(icon, 50).At(0, 13);
         var foot = ui.Inside("Foot");
         foot.Parent.Transform.AnchoredPosition = new(0, -32);
-        return Caption.Add(shade, foot.Parent, amount, Lettering.Counter with { Size = 18 }, null, padding: 10);
+        stamp.Amount = Caption.Add(shade, foot.Parent, amount, Lettering.Counter with { Size = 18 }, null, padding: 10);
+        return stamp;
     }
 
     /// <summary>Rewards side by side in a well; the outer ones lie a little askew.</summary>

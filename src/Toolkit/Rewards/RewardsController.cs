@@ -17,6 +17,11 @@ public class RewardsController
     [Resolve] readonly ImmediateInventory _immediateInventory = null!;
     [Resolve] readonly FinalInventory _finalInventory = null!;
     [Resolve] readonly GrantLedger _ledger = null!;
+    [Resolve] readonly RewardHolderManager _holders = null!;
+    [Resolve] readonly RewardPopupViewController _rewardPopup = null!;
+    [Resolve] readonly GiftPopupViewController _giftPopup = null!;
+
+    bool _isShowing;
 
     public RewardItemData CreateRewardItemData(RewardType rewardType, int count) =>
         new(rewardType, count) { RewardData = _rewardsData.GetRewardData(rewardType) };
@@ -63,15 +68,33 @@ public class RewardsController
     }
 
     /// <summary>Shows granted rewards on a card, where the player collects them.</summary>
-    public void OpenRewardsPopup(RewardClaimPopupModel model) => DeliverUnseen(model);
+    public void OpenRewardsPopup(RewardClaimPopupModel model)
+    {
+        if (TryBegin(model) is { } delivery)
+            _rewardPopup.OpenClaimPopup(model with { OnChunkDelivered = delivery.Land, OnClose = delivery.End });
+    }
 
     /// <summary>Shows granted rewards jumping out of a gift box.</summary>
-    public void OpenGiftPopup(GiftClaimPopupModel model) => DeliverUnseen(model);
-
-    static void DeliverUnseen(BaseClaimPopupModel model)
+    public void OpenGiftPopup(GiftClaimPopupModel model)
     {
-        foreach (var item in model.RewardItems)
-            model.OnChunkDelivered.SafeInvoke(item, item.Count);
-        model.OnClose.SafeInvoke();
+        if (TryBegin(model) is { } delivery)
+            _giftPopup.OpenClaimPopup(model with { OnChunkDelivered = delivery.Land, OnClose = delivery.End });
+    }
+
+    /// <summary>One popup at a time: while another one is open, the rewards arrive without a show.</summary>
+    ClaimDelivery? TryBegin(BaseClaimPopupModel model)
+    {
+        if (_isShowing)
+        {
+            new ClaimDelivery(model, whenOver: null).End();
+            return null;
+        }
+        _isShowing = true;
+        _holders.PrepareAllCanvasesForDelivery();
+        return new ClaimDelivery(model, () =>
+        {
+            _holders.RestoreAllCanvasesAfterDelivery();
+            _isShowing = false;
+        });
     }
 }

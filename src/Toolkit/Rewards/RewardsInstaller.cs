@@ -1,25 +1,53 @@
+using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
-using Tervin.Trellan.Look;
+using Tervin.Palvo.View;
 
 namespace Tervin.Trellan.Rewards;
 
-/// <summary>Binds the one way of giving, which all features share.</summary>
+/// <summary>Binds the one way of giving, which all features share. Its popups belong to no scene.</summary>
 public sealed class RewardsInstaller : Installer
 {
+    /// <summary>Above the popups of every scene, below gift boxes and raised counters.</summary>
+    const short PopupOrder = 900;
+
+    static readonly Template<Context> Rewards = new("RewardsContext", static (context, _) =>
+    {
+        context.HasViewer = true;
+        context.ViewerProperties = new ViewerProperties { renderSpace = RenderSpace.Overlay, overrideSorting = true, sortingOrder = PopupOrder };
+        context.Installers.Add(typeof(RewardsInstaller));
+    });
+
+    /// <summary>Gives a context the rewards, which live in one of their own.</summary>
+    public static void AddTo(Context context) => context.RegisterContext().FromPrefab(Rewards).WithParent(context.Transform)
+        .Expose<RewardsData>()
+        .Expose<RewardsController>()
+        .Expose<RewardHolderManager>()
+        .Expose<GiftBox.RedFactory>()
+        .Expose<GiftBox.PurpleFactory>()
+        .Expose<GiftBox.BlueFactory>()
+        .Expose<GiftBox.DarkBlueFactory>()
+        .Expose<GiftBox.RedStaticFactory>()
+        .Expose<GiftBox.PurpleStaticFactory>()
+        .Expose<GiftBox.BlueStaticFactory>()
+        .Expose<GiftBox.DarkBlueStaticFactory>();
+
     public override void Install(Context context)
     {
-        context.Register<RewardsData>().FromInstance(new RewardsData(
-            Row(RewardType.Coin, Icons.CoinsPile, ClaimAnimType.Projectile),
-            Row(RewardType.Voyage, Icons.Xp, ClaimAnimType.Projectile, TextFormatType.Experience),
-            Row(RewardType.Hint, Icons.Hint, ClaimAnimType.Projectile),
-            Row(RewardType.Magnet, Icons.Magnet, ClaimAnimType.Projectile),
-            Row(RewardType.Fireworks, Icons.Fireworks, ClaimAnimType.Projectile),
-            Row(RewardType.TimedDoubleTrail, Icons.Trail, ClaimAnimType.Vanishing, TextFormatType.Minutes),
-            Row(RewardType.EndlessOffer, Icons.Whistle, ClaimAnimType.Projectile),
-            Row(RewardType.ProOffer, Icons.Club, ClaimAnimType.Vanishing, TextFormatType.None)));
+        context.Register<RewardsData>().FromInstance(RewardRows.Create);
         context.Register<RewardsController>().FromNew().NonLazy();
+        context.Register<RewardPopupViewController>().FromNew().NonLazy();
+        context.Register<GiftPopupViewController>().FromNew().NonLazy();
+        context.Register<RewardHolderManager>().FromNew();
+        context.Register<RewardsPalvoAdmin>().FromNew().NonLazy();
+        context.RegisterFactory<RewardPopupView, RewardPopupViewFactory>(RewardPopupTemplates.Rewards).To<IViewSource<RewardPopupView>>();
+        context.RegisterFactory<GiftPopupView, GiftPopupViewFactory>(RewardPopupTemplates.Gift).To<IViewSource<GiftPopupView>>();
+        context.RegisterFactory<GiftBox, GiftBox.RedFactory>(GiftBoxTemplates.Red);
+        context.RegisterFactory<GiftBox, GiftBox.PurpleFactory>(GiftBoxTemplates.Purple);
+        context.RegisterFactory<GiftBox, GiftBox.BlueFactory>(GiftBoxTemplates.Blue);
+        context.RegisterFactory<GiftBox, GiftBox.DarkBlueFactory>(GiftBoxTemplates.DarkBlue);
+        context.RegisterFactory<Picture, GiftBox.RedStaticFactory>(GiftBoxTemplates.RedStill);
+        context.RegisterFactory<Picture, GiftBox.PurpleStaticFactory>(GiftBoxTemplates.PurpleStill);
+        context.RegisterFactory<Picture, GiftBox.BlueStaticFactory>(GiftBoxTemplates.BlueStill);
+        context.RegisterFactory<Picture, GiftBox.DarkBlueStaticFactory>(GiftBoxTemplates.DarkBlueStill);
     }
-
-    static RewardData Row(RewardType type, string icon, ClaimAnimType claim, TextFormatType text = TextFormatType.Number) =>
-        new(type, Icons.Load(icon), claim, text);
 }

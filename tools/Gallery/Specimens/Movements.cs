@@ -19,7 +19,7 @@ sealed class Movements : Specimen
         var card = ui.Card(319, 330);
         ui.In(card).NamePlate("Well travelled").At(Corner.Top, 0, -8);
         ui.In(card).Well(299, 150).At(0, 45);
-        Caption[] stamps =
+        Stamp[] stamps =
         [
             ui.In(card).Stamp(Icons.CoinsPile, "250", Vista.Dune, -3).At(-95, 45),
             ui.In(card).Stamp(Icons.Hint, "2", Vista.Lake).At(0, 46),

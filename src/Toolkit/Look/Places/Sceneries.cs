@@ -21,6 +21,20 @@ public static class Sceneries
         return card;
     }
 
+    /// <summary>A lower postcard, for popups that need their room.</summary>
+    /// <param name="ui">Where it lies.</param>
+    /// <param name="scenery">The place on it.</param>
+    /// <param name="height">How high the strip is.</param>
+    /// <param name="cut">How much of the postcard lies above the strip.</param>
+    public static Clip Postcard(this Ui ui, string scenery, float height, float cut)
+    {
+        var strip = ui.Add<Clip>("PostcardStrip");
+        strip.Radius = Measures.ButtonRadius;
+        strip.Transform.SizeDelta = new(299, height);
+        ui.In(strip).Postcard(scenery).At(Corner.Top, 0, cut - 56);
+        return strip;
+    }
+
     /// <summary>The room for controls: as wide as the reference screen, as high as the window. Beside it the place shows.</summary>
     public static Ui Column(this Ui ui)
     {

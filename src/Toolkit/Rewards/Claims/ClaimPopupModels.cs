@@ -5,7 +5,7 @@ using Tervin.Engine;
 namespace Tervin.Trellan.Rewards;
 
 /// <summary>What a popup with rewards says, and who hears how it goes. Whatever is shown has been granted before.</summary>
-public abstract class BaseClaimPopupModel
+public abstract record BaseClaimPopupModel
 {
     public string HeaderText { get; init; } = "";
 
@@ -24,7 +24,7 @@ public abstract class BaseClaimPopupModel
 }
 
 /// <summary>Rewards on a card.</summary>
-public sealed class RewardClaimPopupModel : BaseClaimPopupModel
+public sealed record RewardClaimPopupModel : BaseClaimPopupModel
 {
     /// <summary>Somebody who brings the rewards.</summary>
     public IPictureSource? GuestImage { get; init; }
@@ -33,7 +33,7 @@ public sealed class RewardClaimPopupModel : BaseClaimPopupModel
 }
 
 /// <summary>Rewards that jump out of a gift box.</summary>
-public sealed class GiftClaimPopupModel : BaseClaimPopupModel
+public sealed record GiftClaimPopupModel : BaseClaimPopupModel
 {
     /// <summary>Stands on the screen already and is brought into the popup.</summary>
     public GiftBoxBase? GiftBoxBase { get; init; }

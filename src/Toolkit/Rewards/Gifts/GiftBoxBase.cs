@@ -6,29 +6,29 @@ namespace Tervin.Trellan.Rewards;
 /// <summary>A gift box in three layers, so that things can lie in it: before its back wall and behind its front.</summary>
 public abstract class GiftBoxBase : Component
 {
-    /// <summary>The whole box; it is moved by whoever holds it.</summary>
-    public Transform RootRect { get; protected set; } = null!;
+    /// <summary>The whole box; whoever holds it moves it.</summary>
+    public Transform RootRect => Transform;
 
     /// <summary>Where things lie in the box.</summary>
-    public Transform MiddleRect { get; protected set; } = null!;
+    public Transform MiddleRect => Middle.Transform;
 
-    protected Canvas BackCanvas { get; set; } = null!;
+    internal Canvas Back { get; set; } = null!;
 
-    protected Canvas MiddleCanvas { get; set; } = null!;
+    internal Canvas Middle { get; set; } = null!;
 
-    protected Canvas FrontCanvas { get; set; } = null!;
+    internal Canvas Front { get; set; } = null!;
 
     /// <summary>Opens the box and tells when its lid is off.</summary>
-    public abstract void PlayOpenAnimation(Action callback);
+    public abstract void PlayOpenAnimation(Action? callback);
 
-    public void SetBackSortOrder(int order) => Raise(BackCanvas, order);
+    public void SetBackSortOrder(int order) => Raise(Back, order);
 
-    public void SetMiddleSortOrder(int order) => Raise(MiddleCanvas, order);
+    public void SetMiddleSortOrder(int order) => Raise(Middle, order);
 
-    public void SetFrontSortOrder(int order) => Raise(FrontCanvas, order);
+    public void SetFrontSortOrder(int order) => Raise(Front, order);
 
     /// <summary>The box is drawn among its neighbours again.</summary>
-    public void DisableCanvases() => BackCanvas.HasOwnOrder = MiddleCanvas.HasOwnOrder = FrontCanvas.HasOwnOrder = false;
+    public void DisableCanvases() => Back.HasOwnOrder = Middle.HasOwnOrder = Front.HasOwnOrder = false;
 
     static void Raise(Canvas layer, int order)
     {

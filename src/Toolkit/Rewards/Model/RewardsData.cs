@@ -1,6 +1,7 @@
 using System.Collections.Generic;
 using System.Linq;
 using Tervin.Engine;
+using Tervin.Trellan.Look;
 
 namespace Tervin.Trellan.Rewards;
 
@@ -13,7 +14,14 @@ public sealed class RewardsData(params IReadOnlyList<RewardData> rows)
 }
 
 /// <summary>How one kind of reward is shown, and how it leaves when it is claimed.</summary>
-public sealed record RewardData(RewardType Type, IPictureSource? Icon, ClaimAnimType ClaimAnimType, TextFormatType TextFormatType);
+public sealed record RewardData(RewardType Type, IPictureSource? Icon, ClaimAnimType ClaimAnimType, TextFormatType TextFormatType)
+{
+    /// <summary>What flies to the counter: of a pile of coins, one coin.</summary>
+    public IPictureSource? Piece { get => field ?? Icon; init; }
+
+    /// <summary>The landscape on its stamp.</summary>
+    public Vista Vista { get; init; } = Vista.Dune;
+}
 
 /// <summary>How a reward leaves its stamp.</summary>
 public enum ClaimAnimType

@@ -1,0 +1,101 @@
+using System;
+using System.Numerics;
+using Tervin.Engine;
+using Tervin.Palvo.View;
+using Tervin.Quassel.Tools;
+using Tervin.Trellan.Look;
+
+namespace Tervin.Trellan.Rewards;
+
+/// <summary>The card around rewards: a postcard, what they are for, a well as large as they need, and the button.</summary>
+sealed class RewardCard : Component
+{
+    const float Width = 319;
+    const float Inset = 10;
+    const float WellPadding = 12;
+
+    /// <summary>Room for the counters above the card.</summary>
+    const float Above = 58;
+
+    const float ButtonHeight = 62;
+    const float LineHeight = 21;
+    const float PlateHeight = 46;
+    const float WidestPlate = 279;
+
+    Block _card = null!;
+    Clip _postcard = null!;
+    Caption _header = null!;
+    Label _line = null!;
+    Shape _well = null!;
+    Button _button = null!;
+
+    public Transform Rewards { get; private set; } = null!;
+
+    /// <summary>Title, line and button.</summary>
+    public Group Words { get; private set; } = null!;
+
+    public static RewardCard Add(Ui ui, string scenery)
+    {
+        var frame = ui.Add<RewardCard>();
+        frame._card = ui.Card(Width, 0);
+        frame._postcard = ui.Postcard(scenery, 0, 0);
+        frame._well = ui.Well(Width - 2 * Inset, 0);
+        frame.Words = ui.Add<Group>("Words");
+        frame.Rewards = ui.Inside("Rewards").Parent.Transform;
+        ui = ui.In(frame.Words);
+        frame._header = ui.NamePlate("");
+        frame._line = ui.Text("", Lettering.Body, 275);
+        frame._button = ui.PrimaryButton(Localization.GetText("TapToClaimText"));
+        return frame;
+    }
+
+    public void Arrange(RewardClaimPopupModel model, RewardGrid grid)
+    {
+        ShowTitle(model.HeaderText);
+        _line.Text = model.BodyText;
+        var isCrowded = grid.Rows > 2;
+        var postcard = isCrowded ? 74 : 112;
+        var line = model.BodyText == "" ? 0 : MathF.Max(LineHeight, _line.PreferredSize.Y) + 3;
+        var well = grid.Height + 2 * WellPadding;
+        var isBelow = model.RewardPopupViewType == RewardPopupViewType.BodyTextUnderItems;
+        var height = Inset + postcard + 38 + line + well + 18 + ButtonHeight + 26;
+
+        // From the top down; a high card leaves the counters above it free.
+        var top = MathF.Min(9 + height / 2, Screen.Reference.Y / 2 - Above);
+        _card.Transform.Size = new Vector2(Width, height);
+        Put(_card, top, height);
+        _postcard.Transform.Size = new Vector2(Width - 2 * Inset, postcard);
+        Put(_postcard, top - Inset, postcard);
+        top -= Inset + postcard;
+        Put(_header, top, 0);
+        top -= 38;
+        if (!isBelow)
+            top = PutLine(top, line);
+        _well.Transform.Size = new Vector2(Width - 2 * Inset, well);
+        Put(_well, top, well);
+        Put(Rewards, top, well);
+        top -= well;
+        if (isBelow)
+            top = PutLine(top - 6, line);
+        Put(_button, top - 18, ButtonHeight);
+    }
+
+    // The plate fits its title, within bounds; a longer one is drawn smaller.
+    void ShowTitle(string title)
+    {
+        _header.Object.Active = title != "";
+        _header.Transform.Size = new Vector2(WidestPlate, PlateHeight);
+        _header.Text = title;
+        _header.Transform.Size = new Vector2(Math.Clamp(_header.Label.PreferredSize.X + 70, 170, WidestPlate), PlateHeight);
+    }
+
+    float PutLine(float top, float height)
+    {
+        Put(_line, top + 3, height);
+        return top - height;
+    }
+
+    static void Put(Component piece, float top, float height) => Put(piece.Transform, top, height);
+
+    static void Put(Transform piece, float top, float height) => piece.AnchoredPosition = new Vector2(0, top - height / 2);
+}
