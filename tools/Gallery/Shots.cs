@@ -42,7 +42,6 @@ static class Shots
             Name = "Gallery",
             Scenes = [new SceneDefinition(specimen.Name, _ => Showroom.Stage(specimen))],
         };
-        program.BeforeFirstPicture.Add(GalleryTexts.Register);
         using var host = new HeadlessHost(program, new AppOptions { DataFolder = data }, (int)pixels.X, (int)pixels.Y);
         host.Run(options.After ?? specimen.Seconds);
         return host.Picture();

@@ -21,7 +21,6 @@ static class Showroom
             Name = "Gallery",
             Scenes = [.. specimens.Select(static specimen => new SceneDefinition(specimen.Name, _ => Build(specimen)))],
         };
-        program.BeforeFirstPicture.Add(GalleryTexts.Register);
         program.AfterFirstScene.Add(() =>
         {
             var list = new SceneObject("Specimens");

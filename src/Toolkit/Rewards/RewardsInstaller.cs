@@ -1,19 +1,17 @@
 using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Palvo.View;
+using Tervin.Trellan.General;
 
 namespace Tervin.Trellan.Rewards;
 
 /// <summary>Binds the one way of giving, which all features share. Its popups belong to no scene.</summary>
 public sealed class RewardsInstaller : Installer
 {
-    /// <summary>Above the popups of every scene, below gift boxes and raised counters.</summary>
-    const short PopupOrder = 900;
-
     static readonly Template<Context> Rewards = new("RewardsContext", static (context, _) =>
     {
         context.HasViewer = true;
-        context.ViewerProperties = new ViewerProperties { renderSpace = RenderSpace.Overlay, overrideSorting = true, sortingOrder = PopupOrder };
+        context.ViewerProperties = new ViewerProperties { renderSpace = RenderSpace.Overlay, overrideSorting = true, sortingOrder = DrawingOrders.Rewards };
         context.Installers.Add(typeof(RewardsInstaller));
     });
 

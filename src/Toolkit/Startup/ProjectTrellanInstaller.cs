@@ -39,12 +39,8 @@ public sealed class ProjectTrellanInstaller : Installer
         context.Register<LevelLoopConfig>().FromInstance(levelLoop);
         context.Register<LevelLoopService>().FromNew().NonLazy();
         context.Register<DifficultyService>().FromInstance(LevelTypes());
-<<<<<<< HEAD
-        new RewardsInstaller().Install(context);
-        context.RegisterEvent<PlayCommand>();
-=======
         RewardsInstaller.AddTo(context);
->>>>>>> 9fa5166 (Rewards are shown on a card or jump out of a gift box, and fly into their counters)
+        context.RegisterEvent<PlayCommand>();
         context.RegisterEvent<MoveDoneEvent>();
         context.RegisterEvent<MoveUndoneEvent>();
     }

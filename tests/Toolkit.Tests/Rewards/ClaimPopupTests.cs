@@ -1,6 +1,7 @@
 using System.Collections.Generic;
 using System.Linq;
 using Tervin.Engine;
+using Tervin.Trellan.General;
 using Tervin.Trellan.Items;
 using Tervin.Trellan.Rewards;
 using Xunit;
@@ -25,7 +26,7 @@ public sealed class ClaimPopupTests
         Tap();
         run.Host.Run(1.5);
         Assert.Equal(["popup stands"], _told);
-        Assert.Equal((RewardHolderManager.RaisedOrder, true), (counter.Get<Canvas>()!.Order, counter.Get<Canvas>()!.HasOwnOrder));
+        Assert.Equal((DrawingOrders.RaisedCounter, true), (counter.Get<Canvas>()!.Order, counter.Get<Canvas>()!.HasOwnOrder));
 
         Tap();
         run.Host.Run(4);

@@ -28,11 +28,7 @@ abstract class Rewards : Specimen, IInitializable
     {
         ui.Place(Sceneries.Canyon);
         _coins = ui.Column().Counter(Icons.Coin).At(Corner.TopLeft, 10, -30);
-        ui.Build<SceneContextCreator>("Services", (creator, _) =>
-        {
-            creator.boundContext = BoundContext.None;
-            creator.contextPrefab = new Template<Context>("Services", (context, _) => context.ScriptableObjectInstallers.Add(new Services(this)));
-        });
+        ProgramServices.Open(new Services(this));
     }
 
     public void Initialize()

@@ -4,6 +4,7 @@ using System.Collections.Generic;
 using System.Numerics;
 using Tervin.Engine;
 using Tervin.Palvo.Tools;
+using Tervin.Trellan.General;
 
 namespace Tervin.Trellan.Rewards;
 
@@ -11,7 +12,6 @@ namespace Tervin.Trellan.Rewards;
 public sealed class ProjectiledClaimAnim(ClaimIconAnimationModel? claimModel = null, ProjectileAnimationModel? projectileModel = null) : BaseClaimAnim
 {
     const int MostPieces = 8;
-    const int Order = 2000;
     const float CoinAngle = 30;
     const float Rest = 0.1f;
 
@@ -126,7 +126,7 @@ public sealed class ProjectiledClaimAnim(ClaimIconAnimationModel? claimModel = n
         var piece = Item.ProjectileTemplate.Instantiate(Item.ProjectilesHolder.Object);
         piece.Transform.Position = place;
         piece.SetIcon(Look?.Piece);
-        piece.SetSortingOrder(Order);
+        piece.SetSortingOrder(DrawingOrders.FlyingReward);
         _pieces.Add(piece);
         return piece;
     }

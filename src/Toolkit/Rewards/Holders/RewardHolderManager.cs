@@ -1,14 +1,12 @@
 using System.Collections.Generic;
 using Tervin.Engine;
+using Tervin.Trellan.General;
 
 namespace Tervin.Trellan.Rewards;
 
 /// <summary>Knows the counters on the screen, and lifts them above the popup while rewards are on their way.</summary>
 public sealed class RewardHolderManager
 {
-    /// <summary>Where the counters are drawn during a delivery: above gift boxes, below what flies.</summary>
-    public const int RaisedOrder = 1010;
-
     const double RaiseDelay = 0.5;
 
     /// <summary>Seconds after which a delivery that was never ended counts as given up.</summary>
@@ -73,7 +71,7 @@ public sealed class RewardHolderManager
                 continue;
             var canvas = holder.CanvasObject.Get<Canvas>();
             _raised.Add(new RaisedCanvas(canvas ?? holder.CanvasObject.Add<Canvas>(), canvas?.HasOwnOrder ?? false, canvas?.Order ?? 0));
-            _raised[^1].Canvas.Order = RaisedOrder;
+            _raised[^1].Canvas.Order = DrawingOrders.RaisedCounter;
             _raised[^1].Canvas.HasOwnOrder = true;
         }
     }

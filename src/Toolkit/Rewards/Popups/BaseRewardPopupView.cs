@@ -4,6 +4,8 @@ using System.Numerics;
 using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Palvo.View;
+using Tervin.Trellan.Audio;
+using Tervin.Trellan.Haptics;
 
 namespace Tervin.Trellan.Rewards;
 
@@ -21,6 +23,8 @@ public abstract class BaseRewardPopupView : Component
     readonly RewardClaimStream _stream = new();
 
     [Resolve] readonly RewardHolderManager _holders = null!;
+    [Resolve] readonly UIAudioSource _audio = null!;
+    [Resolve] readonly UIHapticSource _haptics = null!;
 
     BaseClaimPopupModel? _model;
     bool _canClaim;
@@ -73,6 +77,7 @@ public abstract class BaseRewardPopupView : Component
             item.Transform.AnchoredPosition = Grid.PlaceOf(i);
             item.Body.Angles = new Vector3(0, 0, -Grid.TiltOf(i));
             item.FillData(rewards[i], CreateAppearAnim(item), CreateClaimAnim(rewards[i]));
+            item.Appeared += _audio.PlayClaimCurrencyShown;
             item.Appear(AppearStep * i);
             ready = MathF.Max(ready, AppearStep * i + item.GetAppearDuration());
         }
@@ -89,6 +94,7 @@ public abstract class BaseRewardPopupView : Component
         if (!_canClaim)
             return;
         _canClaim = false;
+        _audio.PlayRewardWon();
         Words.FadeTo(0, TextFadeTime);
 
         // A reward that has nothing to wait for may be complete before the next one begins.
@@ -108,12 +114,21 @@ public abstract class BaseRewardPopupView : Component
             Group.FadeTo(0, TextFadeTime).After(end);
     }
 
-    protected override void OnCreated() => ClaimButton.ButtonClickEvent += Claim;
+    protected override void OnCreated() => ClaimButton.ButtonClickEvent += () =>
+    {
+        _audio.PlayClick();
+        _haptics.PlayClick();
+        Claim();
+    };
 
     // However the view goes, its opener hears of it and sees to what has not arrived.
     protected override void OnDisabled() => End();
 
-    void Land(RewardItem item, int amount) => _model?.OnChunkDelivered.SafeInvoke(item.RewardItemData, amount);
+    void Land(RewardItem item, int amount)
+    {
+        _audio.PlayCoinIncrease();
+        _model?.OnChunkDelivered.SafeInvoke(item.RewardItemData, amount);
+    }
 
     void End()
     {

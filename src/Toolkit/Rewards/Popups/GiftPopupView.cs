@@ -1,5 +1,6 @@
 using System.Numerics;
 using Tervin.Engine;
+using Tervin.Trellan.General;
 using Tervin.Trellan.Look;
 
 namespace Tervin.Trellan.Rewards;
@@ -7,9 +8,9 @@ namespace Tervin.Trellan.Rewards;
 /// <summary>A gift box lands on a stage and opens; its rewards fly out.</summary>
 public sealed class GiftPopupView : BaseRewardPopupView
 {
-    const int BackOrder = 1001;
-    const int MiddleOrder = 1003;
-    const int FrontOrder = 1005;
+    const int BackOrder = DrawingOrders.GiftBox;
+    const int MiddleOrder = BackOrder + 2;
+    const int FrontOrder = BackOrder + 4;
     const float BoxTime = 0.5f;
     const float FlightTime = 0.5f;
 
