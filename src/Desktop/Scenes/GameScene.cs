@@ -1,5 +1,6 @@
 using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
+using Velk.Board.Lessons;
 using Velk.Board.Levels;
 using Velk.Board.Session;
 using Velk.Board.WordList;
@@ -15,5 +16,6 @@ static class GameScene
         typeof(LevelDataInstaller),
         typeof(WordListInstaller),
         typeof(StandardLevelCompletionInstaller),
+        typeof(SwipeTutorialInstaller),
     ]);
 }

@@ -1,5 +1,6 @@
 using System;
 using Tervin.Trellan.Backgrounds;
+using Tervin.Trellan.Tutorials;
 using Velk.Board;
 using Velk.Board.Flights;
 using Velk.Board.Layouts;
@@ -14,6 +15,7 @@ static class LevelFeatures
     [
         typeof(GameBackgroundInstaller),
         typeof(GameUILayoutInstaller),
+        typeof(TutorialInstaller),
         typeof(GameMainInstaller),
         typeof(LevelDisplayInstaller),
         typeof(WordFoundFlightInstaller),

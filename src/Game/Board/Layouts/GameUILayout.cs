@@ -1,12 +1,23 @@
+using System;
 using System.Numerics;
 using Tervin.Engine;
 using Tervin.Palvo.Factory;
+using Tervin.Trellan.Layouts;
 
 namespace Velk.Board.Layouts;
 
 /// <summary>The places of a level's screen, into which everything else puts itself.</summary>
-public sealed class GameUILayout : Component
+public sealed class GameUILayout : Component, ILayoutItemProvider
 {
+    /// <summary>The room between the words and the board.</summary>
+    public const float Gap = 6;
+
+    /// <summary>What the two rows of buttons take from the words and the board.</summary>
+    internal const float TopRoom = 56;
+    internal const float BottomRoom = 79;
+
+    static readonly float ReferenceRoom = Screen.Reference.Y - TopRoom - BottomRoom;
+
     public Transform TopLeftButtonHolder { get; internal set; } = null!;
 
     public Transform TopCenterButtonHolder { get; internal set; } = null!;
@@ -40,14 +51,34 @@ public sealed class GameUILayout : Component
     /// <summary>On the lower edge of the board.</summary>
     public Transform WonderfulBadgeHolder { get; internal set; } = null!;
 
+    public LayoutItemDictionary Items { get; } = [];
+
+    public float BaseMoveDistance => 60;
+
+    public float OpenDuration => 0.3f;
+
+    public float CloseDuration => 0.2f;
+
+    public Ease Ease => Eases.OutCubic;
+
+    public bool AnimateOnFirstOpen => true;
+
+    public bool AnimateOnSceneChange => true;
+
     internal ShapeKeeper Shape { get; set; } = null!;
 
-    /// <summary>Divides the room between the words and the board; all is measured from its upper edge.</summary>
-    public void Arrange(float listTop, float listHeight, float boardTop, float boardHeight)
+    /// <summary>
+    /// Divides the room between the words and the board. The words begin at the top of the reference screen; what a taller
+    /// window has more is shared out above and below, as with the place behind.
+    /// </summary>
+    public void Arrange(float listHeight, float boardHeight)
     {
         // A word being drawn is read between the list and the board's card, praise lies over the card's rim.
         const float previewRise = 15.5f, badgeRise = 8.5f;
 
+        var room = GameComponentsHolder.Size.Y;
+        var listTop = MathF.Max(0, MathF.Min(room - ReferenceRoom, room - listHeight - Gap - boardHeight) / 2);
+        var boardTop = listTop + listHeight + Gap;
         Place(TargetHolder, listTop, listHeight);
         Place(InputHolder, boardTop, boardHeight);
         Place(PreviewHolder, boardTop - previewRise, 0);

@@ -6,7 +6,7 @@ using Tervin.Trellan.Layouts;
 namespace Velk.Board.Layouts;
 
 /// <summary>The screen of a level. It opens first; whatever belongs to the level opens in its holders.</summary>
-public sealed class GameUILayoutController : ViewController<GameUILayout>, IButtonLayoutController, IInitializable
+public sealed class GameUILayoutController : SceneLayoutController<GameUILayout>, IButtonLayoutController, IInitializable
 {
     public ViewController ViewController => this;
 
@@ -46,9 +46,12 @@ public sealed class GameUILayoutController : ViewController<GameUILayout>, IButt
 
     public void Initialize() => Open(forceOpen: true, queuePriority: 0);
 
-    /// <summary>Divides the room between the words and the board; all is measured from its upper edge.</summary>
-    public void Arrange(float listTop, float listHeight, float boardTop, float boardHeight) =>
-        view.Arrange(listTop, listHeight, boardTop, boardHeight);
+    /// <summary>Divides the room between the words and the board.</summary>
+    public void Arrange(float listHeight, float boardHeight) => view.Arrange(listHeight, boardHeight);
 
-    protected override void Build() => view.Shape.Keep();
+    protected override void Build()
+    {
+        view.Shape.Keep();
+        base.Build();
+    }
 }

@@ -1,4 +1,5 @@
 using Tervin.Palvo.ServiceLocator;
+using Tervin.Quassel.Core;
 using Tervin.Trellan.Items;
 using Tervin.Trellan.Levels;
 using Tervin.Trellan.Progress;
@@ -18,7 +19,10 @@ public sealed class LevelCompletionHandler : IInitializable, IDismissible
 
     public void Dismiss() => this.UnfollowEvent<AllWordsFoundEvent>(Complete);
 
-    void Complete()
+    // All or nothing: a power cut in between must not cost the level, nor give its points twice.
+    void Complete() => PersistentData.SaveTogether(End);
+
+    void End()
     {
         _immediateInventory.Add<VoyageInventoryItem>(_summary.FoundWordsCount, VOYAGE_SOURCE);
         // The first to follow still see the progress of this level; the others go on after all this.

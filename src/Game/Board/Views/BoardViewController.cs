@@ -14,9 +14,6 @@ namespace Velk.Board.Views;
 /// <summary>Shows the letters of the level, as large as the words above them allow.</summary>
 public sealed class BoardViewController : ViewController<BoardView>, IInitializable
 {
-    /// <summary>The room between the words and the board.</summary>
-    const float Gap = 6;
-
     [Resolve] readonly GameUILayoutController _gameUILayout = null!;
     [Resolve] readonly IWordListController _wordList = null!;
     [Resolve] readonly BoardBuilder _builder = null!;
@@ -55,11 +52,9 @@ public sealed class BoardViewController : ViewController<BoardView>, IInitializa
     {
         var room = _gameUILayout.GameComponentsHolder.Size;
         var listHeight = _wordList.ContentHeight;
-        var free = new Vector2(room.X, room.Y - listHeight - Gap);
+        var free = new Vector2(room.X, room.Y - listHeight - GameUILayout.Gap);
         var layout = _resizer.Compute(_builder.Build(_session.Level), free, view.Padding, view.MaxCellSize);
         view.Render(layout, _letterPool);
-
-        var above = (room.Y - listHeight - Gap - layout.TotalHeight) / 2;
-        _gameUILayout.Arrange(above, listHeight, above + listHeight + Gap, layout.TotalHeight);
+        _gameUILayout.Arrange(listHeight, layout.TotalHeight);
     }
 }

@@ -24,7 +24,7 @@ public static class WordListTemplates
         view.CanvasGroup = view.Add<Group>();
         view.Measures = new WordListMeasures
         {
-            MinFontSize = 13,
+            MinFontSize = 15,
             MaxFontSize = Lettering.WordList.Size,
             HorizontalSpacing = 22,
             VerticalSpacing = 24 - 1.2f * Lettering.WordList.Size,
