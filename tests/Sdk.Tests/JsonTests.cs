@@ -182,6 +182,15 @@ public sealed class JsonTests
         Assert.Equal((typeof(Base), 4), (read[0].GetType(), read[0].Number));
     }
 
+    /// <summary>Without a bound the search for such a name ends the program.</summary>
+    [Fact]
+    public void A_type_name_may_not_describe_types_within_types()
+    {
+        var name = string.Concat(Enumerable.Repeat("System.Collections.Generic.List`1[[", 50_000));
+
+        Assert.Equal(typeof(Base), QuasselJson.Deserialize<Base>($"{{\"__type\":{{\"n\":\"{name}\"}}}}")!.GetType());
+    }
+
     [Fact]
     public void An_object_without_a_plain_constructor_is_made_from_its_fields()
     {

@@ -10,6 +10,9 @@ namespace Tervin.Trellan.Levels;
 /// </summary>
 public static class DifficultyStringParser
 {
+    /// <summary>Far more than there are levels. A few characters can ask for gigabytes.</summary>
+    const int MostEntries = 100_000;
+
     public static DifficultyTable<char> ParseLetters(string? input) => Parse(input, LetterTokens);
 
     public static DifficultyTable<T> Parse<T>(string? input, Func<string, IReadOnlyList<T>> tokenize)
@@ -22,6 +25,8 @@ public static class DifficultyStringParser
         {
             var (count, payload) = SplitGroup(groups[i]);
             var tokens = tokenize(payload);
+            if (prefix.Count + (long)count * Math.Max(tokens.Count, 1) > MostEntries)
+                throw new FormatException($"Difficulty group '{groups[i]}' makes the table longer than {MostEntries} levels.");
             for (var round = 0; round < count; round++)
                 prefix.AddRange(tokens);
         }

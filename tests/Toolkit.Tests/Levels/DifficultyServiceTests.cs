@@ -35,10 +35,12 @@ public sealed class DifficultyServiceTests
         Assert.Throws<FormatException>(() => new DifficultyService("x-A"));
     }
 
-    [Fact]
-    public void A_slip_in_the_remote_value_keeps_nobody_from_playing()
+    [Theory]
+    [InlineData("3-A,")]
+    [InlineData("2147483647-ABCD,0-X")]
+    public void A_slip_in_the_remote_value_keeps_nobody_from_playing(string table)
     {
-        using var run = new ToolkitRun(beforeStart: static () => Resources.Register("QuasselRemoteDefaults", "level_type_config∫3-A,"));
+        using var run = new ToolkitRun(beforeStart: () => Resources.Register("QuasselRemoteDefaults", "level_type_config∫" + table));
 
         Assert.Equal(new DifficultyInfo('E', 0), run.Get<DifficultyService>().GetDifficulty(10));
     }

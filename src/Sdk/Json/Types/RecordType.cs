@@ -143,6 +143,8 @@ sealed class RecordType<T> : JsonType<T>
         if (_announced.TryGetValue((data.Name, data.AssemblyName), out var known))
             return known;
 
+        if (data.AssemblyName != null && !TypeNameType.IsPlain(data.AssemblyName))
+            return typeof(T);
         var type = TypeNameType.Find(data.Name, data.AssemblyName ?? typeof(T).Assembly.FullName!);
         if (type == null || !type.IsAssignableTo(typeof(T)) || !type.IsDefined(typeof(JsonSerializable), inherit: true))
             return typeof(T);

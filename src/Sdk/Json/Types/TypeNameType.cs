@@ -7,6 +7,8 @@ namespace Tervin.Quassel.Tools;
 /// <summary>Types themselves as values: their full names, looked up near the type that was asked for.</summary>
 sealed class TypeNameType : JsonType<Type>
 {
+    const int LongestName = 300;
+
     public override void Write(QuasselJson.Serializer output, Type value) => output.AddText(value.ToString());
 
     public override void Read(JsonTree tree, int node, ref Type? value)
@@ -20,9 +22,18 @@ sealed class TypeNameType : JsonType<Type>
             .FirstOrDefault(type => type != null);
     }
 
+    /// <summary>
+    /// Whether a name is that of a simple type or module. Others are descriptions of types within types, and the search for one that
+    /// is deep enough ends the program.
+    /// </summary>
+    public static bool IsPlain(string name) =>
+        name.Length <= LongestName && name.All(static character => char.IsLetterOrDigit(character) || character is '.' or '+' or '_' or '`');
+
     /// <summary>The type of that name in a module, or none, whatever the names look like.</summary>
     public static Type? Find(string name, string module, bool ignoreCase = false)
     {
+        if (!IsPlain(name))
+            return null;
         try
         {
             return Type.GetType($"{name}, {module}", throwOnError: false, ignoreCase);
