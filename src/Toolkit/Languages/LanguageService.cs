@@ -14,7 +14,6 @@ public sealed class LanguageService : ILanguageService, IInitializable
     const string PARAM_FROM = "from";
     const string PARAM_TO = "to";
     const string USER_PROPERTY_LANGUAGE = "language";
-    const string FallbackKey = "english";
 
     [Resolve] readonly LanguageCatalogProvider _catalog = null!;
 
@@ -26,8 +25,8 @@ public sealed class LanguageService : ILanguageService, IInitializable
         {
             if (_catalog.TryGetByLanguage(Current, out var entry))
                 return entry.BaseFolderKey;
-            ConsoleLog.Error($"[LanguageService] No catalog entry for current language '{Current}'. Falling back to '{FallbackKey}'.");
-            return FallbackKey;
+            ConsoleLog.Error($"[LanguageService] No catalog entry for current language '{Current}'. Falling back to '{LanguageFolders.Default}'.");
+            return LanguageFolders.Default;
         }
     }
 

@@ -1,4 +1,5 @@
 using System.Linq;
+using Tervin.Trellan.General;
 using Tervin.Trellan.Look;
 using Velk.Board.Levels;
 using Velk.Board.Matching;
@@ -11,10 +12,8 @@ public sealed partial class DragSelectionController
 {
     void LoadDictionary()
     {
-        var entry = _languages.AvailableLanguages.FirstOrDefault(
-            entry => entry.Language == _languages.Current && !string.IsNullOrEmpty(entry.DictionaryKey));
-        if (entry != null)
-            _dictionary.Load(entry.DictionaryKey);
+        if (_languages.Dictionary() is { } key)
+            _dictionary.Load(key);
     }
 
     /// <summary>Lays the capsules of a level that was left, in fresh colours.</summary>

@@ -108,23 +108,13 @@ public abstract partial class FillerProviderBase : IFillerProvider
     {
         if (_languageService == null)
             return FALLBACK_DICT_KEY;
-        var key = TryResolveFromCatalog(_languageService);
+        var key = _languageService.Dictionary() ?? (_languageService as ITestDictionaryKeyOverride)?.DictionaryKey;
         if (!string.IsNullOrEmpty(key))
             return key;
         if (!_warnedMissingKey)
             ConsoleLog.Warning("[FillerProvider] No catalog entry for current language; falling back to EN");
         _warnedMissingKey = true;
         return FALLBACK_DICT_KEY;
-    }
-
-    static string? TryResolveFromCatalog(ILanguageService languages)
-    {
-        foreach (var entry in languages.AvailableLanguages ?? [])
-        {
-            if (entry.Language == languages.Current)
-                return entry.DictionaryKey;
-        }
-        return (languages as ITestDictionaryKeyOverride)?.DictionaryKey;
     }
 
     static int[] BuildCumulative(int[] weights)

@@ -10,7 +10,6 @@ namespace Velk.Board.Levels;
 public sealed class LevelDataLoader : SectionedLevelRepository<LevelData>, ILevelDataLoader
 {
     const string PathFormat = "LevelData/{0}/section_{1}";
-    const string DefaultFolder = "english";
 
     [Resolve(false)] readonly ILanguageService? _languageService;
     [Resolve(false)] readonly LevelLoopService? _loop;
@@ -21,7 +20,7 @@ public sealed class LevelDataLoader : SectionedLevelRepository<LevelData>, ILeve
 
     protected override bool WrapOnExhaustion => false;
 
-    string BaseFolder => _languageService?.CurrentLevelDataKey ?? DefaultFolder;
+    string BaseFolder => _languageService.LevelFolder();
 
     public override LevelData GetCurrentLevel() =>
         GetLevel((_progress ?? throw new InvalidOperationException(

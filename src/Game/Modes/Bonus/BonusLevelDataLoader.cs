@@ -12,8 +12,6 @@ namespace Velk.Modes.Bonus;
 /// <summary>The board of the current bonus level, grown as large as the player's level asks for.</summary>
 public sealed class BonusLevelDataLoader : ILevelDataLoader
 {
-    const string DefaultFolder = "english";
-
     [Resolve(false)] readonly ILanguageService? _languageService;
     [Resolve] readonly BonusLevelProgress _bonusProgress = null!;
     [Resolve(false)] readonly IPlayerLevel? _progress;
@@ -31,7 +29,7 @@ public sealed class BonusLevelDataLoader : ILevelDataLoader
     /// <summary>Takes the place of the packaged files.</summary>
     public Func<string, string?>? TextLoaderOverride { get; set; }
 
-    public string EffectiveLevelTableKey => _languageService?.CurrentLevelDataKey ?? DefaultFolder;
+    public string EffectiveLevelTableKey => _languageService.LevelFolder();
 
     /// <summary>All letters of the current board, by column and row.</summary>
     public char[,]? CurrentGrid { get; private set; }
@@ -164,15 +162,8 @@ public sealed class BonusLevelDataLoader : ILevelDataLoader
 
     void LoadDictionary()
     {
-        if (_dictionary is not { IsLoaded: false } || _languageService == null)
-            return;
-        foreach (var language in _languageService.AvailableLanguages ?? [])
-        {
-            if (language.Language != _languageService.Current || string.IsNullOrEmpty(language.DictionaryKey))
-                continue;
-            _dictionary.Load(language.DictionaryKey);
-            return;
-        }
+        if (_dictionary is { IsLoaded: false } && _languageService.Dictionary() is { } key)
+            _dictionary.Load(key);
     }
 
     string? LoadText(int chunk)

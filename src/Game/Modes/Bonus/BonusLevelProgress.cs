@@ -13,7 +13,7 @@ public sealed class BonusLevelProgress
 
     public int Current => _data.Get(KEY, DomainKey, 1);
 
-    public string DomainKey => "BonusProgress_" + (_languageService?.CurrentLevelDataKey ?? "english");
+    public string DomainKey => "BonusProgress_" + _languageService.LevelFolder();
 
     /// <summary>Goes on to the next level, or to the first after the last; with an unknown total there is no last.</summary>
     public void Advance(int totalAvailable)

@@ -23,7 +23,7 @@ public sealed class BonusScheduleService : IPlayOverride
 
     public bool ShouldOfferBonus =>
         EvaluateRules(_progress.CurrentLevel, _session.IsConsumedAt(_progress.CurrentLevel))
-        && BonusLevelDataLoader.HasDataFor(_languageService?.CurrentLevelDataKey ?? "english", _bonusProgress.Current);
+        && BonusLevelDataLoader.HasDataFor(_languageService.LevelFolder(), _bonusProgress.Current);
 
     public bool EvaluateRules(int rawLevel, bool alreadyConsumed) =>
         !alreadyConsumed && _difficulties.GetDifficulty(rawLevel).Letter == DifficultyLetters.Bonus;

@@ -21,7 +21,7 @@ public sealed class BonusSessionStore
     [Resolve] readonly PersistentDataManager _data = null!;
     [Resolve(false)] readonly ILanguageService? _languageService;
 
-    public string DomainKey => "BonusSession_" + (_languageService?.CurrentLevelDataKey ?? "english");
+    public string DomainKey => "BonusSession_" + _languageService.LevelFolder();
 
     public int SlotLevel => Get(SESSION_LEVEL, None);
 

@@ -12,8 +12,6 @@ namespace Velk.Modes.Daily;
 /// <summary>The level of the chosen day. Each month has a file, and two sets of files take turns by year.</summary>
 public sealed class DailyLevelDataLoader : ILevelDataLoader
 {
-    const string DefaultFolder = "english";
-
     static readonly AlphabetEntry PlainLatin = new(
         "ABCDEFGHIJKLMNOPQRSTUVWXYZ", "abcdefghijklmnopqrstuvwxyz", "", "",
         new Dictionary<char, char>(), [], "", new Dictionary<char, string>());
@@ -28,7 +26,7 @@ public sealed class DailyLevelDataLoader : ILevelDataLoader
     public string EffectiveLevelTableKey =>
         _variantConfig?.GetVariantSuffix(BaseFolder) is { } suffix ? $"{BaseFolder}_{suffix}" : BaseFolder;
 
-    string BaseFolder => _languageService?.CurrentLevelDataKey ?? DefaultFolder;
+    string BaseFolder => _languageService.LevelFolder();
 
     public static string MonthNameFor(DateTime date) => date.ToString("MMMM", CultureInfo.InvariantCulture).ToLowerInvariant();
 

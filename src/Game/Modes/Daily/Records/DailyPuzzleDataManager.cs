@@ -23,7 +23,7 @@ public sealed class DailyPuzzleDataManager : IInitializable, IDismissible
     [Resolve(false)] readonly ILanguageService? _languageService;
     DailyPuzzleData _data = new();
 
-    public string LevelDataKey => _languageService?.CurrentLevelDataKey ?? "english";
+    public string LevelDataKey => _languageService.LevelFolder();
 
     public bool IsRealDateToday => ParseDate(_data.LastRealDate) == DateExtension.Today;
 
