@@ -4,6 +4,7 @@ using Tervin.Trellan.Audio;
 using Tervin.Trellan.Envelope;
 using Tervin.Trellan.General.LanguageSelection;
 using Tervin.Trellan.Haptics;
+using Tervin.Trellan.Popups;
 using Tervin.Trellan.Settings;
 using Tervin.Trellan.Startup;
 using Velk.General;
@@ -23,6 +24,7 @@ static class Contexts
         typeof(SettingsInstaller),
         typeof(AudioInstaller),
         typeof(HapticsInstaller),
+        typeof(InfoPopupInstaller),
         typeof(LanguageSelectionBootstrapInstaller),
         typeof(GameBootstrapInstaller),
     ]));

@@ -1,5 +1,6 @@
 using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
+using Velk.Modes.Daily;
 
 namespace Velk.Desktop.Scenes;
 
@@ -9,5 +10,6 @@ static class DailyGameScene
     public static readonly SceneDefinition Definition = SceneRecipe.Create("DailyGame", BoundContext.Project,
     [
         .. LevelFeatures.All,
+        typeof(DailyGameInstaller),
     ]);
 }

@@ -1,6 +1,7 @@
 using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
 using Velk.Board.Lessons;
+using Velk.Board.Layouts;
 using Velk.Board.Levels;
 using Velk.Board.Session;
 using Velk.Board.WordList;
@@ -13,6 +14,7 @@ static class GameScene
     public static readonly SceneDefinition Definition = SceneRecipe.Create("Game", BoundContext.Project,
     [
         .. LevelFeatures.All,
+        typeof(LevelDisplayInstaller),
         typeof(LevelDataInstaller),
         typeof(WordListInstaller),
         typeof(StandardLevelCompletionInstaller),

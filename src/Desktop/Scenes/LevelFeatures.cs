@@ -17,7 +17,6 @@ static class LevelFeatures
         typeof(GameUILayoutInstaller),
         typeof(TutorialInstaller),
         typeof(GameMainInstaller),
-        typeof(LevelDisplayInstaller),
         typeof(WordFoundFlightInstaller),
         typeof(WonderfulBadgeInstaller),
     ];

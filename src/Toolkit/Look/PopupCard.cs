@@ -65,22 +65,9 @@ public sealed class PopupCard : Component
         ui = new Ui(popup.Object);
         popup.Dim = Dim.Add(ui);
         popup._card = ui.Card(Width, height).At(0, rise);
-
-        var animation = popup.Add<AnimatedView>();
-        animation.OpeningDuration = Moves.PopupIn;
-        animation.ClosingDuration = Moves.PopupOut;
-        animation.Ease = Moves.PopupLanding;
-        animation.Items.Add(new() { Target = popup.Dim.Transform, Duration = Moves.PopupIn });
-        animation.Items.Add(new()
-        {
-            Target = popup._card.Transform,
-            Duration = Moves.PopupIn,
-            Direction = Direction.Down,
-            BaseDistanceOverride = 24,
-            StartScale = 0.94f,
-        });
+        PopupPage.Move(popup, popup.Dim, popup._card.Transform);
         return popup;
     }
 
-    void AddCloseButton() => CloseButton = Content.RoundButton(Icons.Close, 36, 20).At(Corner.TopRight, -12, -12);
+    internal void AddCloseButton() => CloseButton = Content.RoundButton(Icons.Close, 36, 20).At(Corner.TopRight, -12, -12);
 }

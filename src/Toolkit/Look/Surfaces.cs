@@ -19,6 +19,9 @@ public static class Surfaces
     /// <summary>A popup that is nothing but a card, for a word in passing.</summary>
     public static PopupCard PlainCard(this Ui ui, float height) => Look.PopupCard.Add(ui, height);
 
+    /// <summary>A popup that brings a page of its own instead of a card.</summary>
+    public static PopupPage PopupPage(this Ui ui, float width, float height) => Look.PopupPage.Add(ui, width, height);
+
     /// <summary>The card that carries the letters; it reaches a little beyond their grid.</summary>
     public static Block Board(this Ui ui, Vector2 grid)
     {

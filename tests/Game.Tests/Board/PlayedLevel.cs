@@ -15,8 +15,11 @@ namespace Velk.Tests.Game.Board;
 /// <summary>The whole game, with a finger on the board of a level.</summary>
 sealed class PlayedLevel : IDisposable
 {
-    public PlayedLevel(int level = 1)
+    readonly Tervin.Trellan.General.Scene _scene;
+
+    public PlayedLevel(int level = 1, Tervin.Trellan.General.Scene scene = Tervin.Trellan.General.Scene.Game)
     {
+        _scene = scene;
         Program = new HeadlessProgram(Composition.Create());
         Program.Host.Run(3);
         Get<ProgressTracker>().SkipToLevel(level);
@@ -36,7 +39,7 @@ sealed class PlayedLevel : IDisposable
     /// <summary>Starts the level that the player is on.</summary>
     public void Enter()
     {
-        Get<SceneLoader>().Load(Tervin.Trellan.General.Scene.Game, skipTransition: true);
+        Get<SceneLoader>().Load(_scene, skipTransition: true);
         Program.Host.Run(1);
     }
 

@@ -18,6 +18,12 @@ public sealed class LevelDataInstaller : Installer
         context.Register<LevelDataVariantConfig>().FromInstance(BuildVariants());
         context.Register<PowerupAvailability>().FromInstance(PowerupAvailability.AllEnabled());
         context.Register<WordsFoundRouting>().FromInstance(WordsFoundRouting.Shared());
+        RegisterFiller(context);
+    }
+
+    /// <summary>Binds whatever fills the free cells, as the settings want it.</summary>
+    public static void RegisterFiller(Context context)
+    {
         if (RemoteConfigManager.GetStringValue(RC.filler_letter_algorithm, DefaultFiller) == "letter_weight")
             context.Register<LetterWeightFillerProvider>().FromNew().To<IFillerProvider>();
         else

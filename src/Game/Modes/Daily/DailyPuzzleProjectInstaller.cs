@@ -1,5 +1,4 @@
 using Tervin.Palvo.ServiceLocator;
-using Tervin.Quassel.GameData;
 using Tervin.Trellan.Envelope;
 using Tervin.Trellan.General;
 using Tervin.Trellan.PeriodLocks;
@@ -20,9 +19,7 @@ public sealed class DailyPuzzleProjectInstaller : Installer
         context.RegisterTimer<DailyPuzzleMidnightTimer>();
 
         var periodLock = new PeriodLockedConfigService<DailyPuzzleConfig>(
-            DailyPuzzlePeriodAdapter.FEATURE_ID,
-            static () => RemoteConfigManager.GetJsonClass(RC.daily_puzzle_config, new DailyPuzzleConfig()),
-            new DailyPuzzlePeriodAdapter());
+            DailyPuzzlePeriodAdapter.FEATURE_ID, DailyPuzzleConfig.ReadLive, new DailyPuzzlePeriodAdapter());
         context.Register<DailyPuzzleConfig>().FromInstance(periodLock.Resolve(DateExtension.Now));
         context.Register<PeriodLockedConfigService<DailyPuzzleConfig>>().FromInstance(periodLock);
 

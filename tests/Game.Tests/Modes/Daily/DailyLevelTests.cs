@@ -7,7 +7,7 @@ using Velk.Board.Words;
 using Velk.Modes.Daily;
 using Xunit;
 
-namespace Velk.Tests.Game.Modes;
+namespace Velk.Tests.Game.Modes.Daily;
 
 public sealed class DailyLevelTests
 {

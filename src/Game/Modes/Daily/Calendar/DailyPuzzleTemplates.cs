@@ -21,7 +21,8 @@ public static class DailyPuzzleTemplates
     public static readonly Template<DailyPuzzleView> Calendar = new("DailyPuzzle", static (view, ui) =>
     {
         view.Transform.Fill();
-        var page = ui.PopupPage(PageWidth, PageHeight);
+        view.Page = ui.PopupPage(PageWidth, PageHeight);
+        var page = view.Page.Content;
         page.Form(Color.Hex("5F3721"), PageWidth + 14, PageHeight + 20, 34).At(0, -8).Shadow = Measures.ShadowOf(2, 8);
         var book = page.Add<Picture>("Book").At(0, -21);
         book.Transform.SizeDelta = new Vector2(333, 591);

@@ -8,6 +8,8 @@ namespace Velk.Modes.Daily;
 /// <summary>A page of the travel diary: the days of a month, its suns and gifts, and one button.</summary>
 public sealed class DailyPuzzleView : Component
 {
+    public PopupPage Page { get; set; } = null!;
+
     public Caption TitleText { get; set; } = null!;
 
     public Button CloseButton { get; set; } = null!;

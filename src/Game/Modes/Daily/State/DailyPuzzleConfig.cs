@@ -1,3 +1,4 @@
+using Tervin.Quassel.GameData;
 using Tervin.Quassel.Tools;
 using Tervin.Trellan.Bars;
 using Tervin.Trellan.PeriodLocks;
@@ -19,6 +20,9 @@ public sealed class DailyPuzzleConfig
 
     [JsonAlias("stages")]
     public StageConfig[] Stages = DefaultStages();
+
+    /// <summary>The settings as they are now, whatever this month was begun with.</summary>
+    public static DailyPuzzleConfig ReadLive() => RemoteConfigManager.GetJsonClass(RC.daily_puzzle_config, new DailyPuzzleConfig());
 
     static StageConfig[] DefaultStages() =>
     [

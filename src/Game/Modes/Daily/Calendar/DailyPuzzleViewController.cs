@@ -1,0 +1,176 @@
+extern alias CommonEvents;
+
+using System;
+using System.Linq;
+using Tervin.Palvo.ServiceLocator;
+using Tervin.Quassel.Core;
+using Tervin.Quassel.Monetization;
+using Tervin.Quassel.Tools;
+using Tervin.Trellan.Audio;
+using Tervin.Trellan.Bars;
+using Tervin.Trellan.General;
+using Tervin.Trellan.Haptics;
+using Tervin.Trellan.Layouts;
+using Tervin.Trellan.Look;
+using Tervin.Trellan.Popups;
+using Tervin.Trellan.Rewards;
+using Tervin.Trellan.Texts;
+
+namespace Velk.Modes.Daily;
+
+/// <summary>The calendar of the daily puzzle: plays today or a day that was missed, and hands out the gifts of a month.</summary>
+public sealed class DailyPuzzleViewController : BasePopupController<DailyPuzzleView>, IInitializable
+{
+    const float MusicFadeDuration = 1.7f;
+
+    static readonly DateTime FirstMonth = new(2021, 1, 1);
+
+    [Resolve] readonly DailyPuzzleConfig _config = null!;
+    [Resolve] readonly DailyPuzzleDataManager _data = null!;
+    [Resolve] readonly DailyPuzzleStateService _state = null!;
+    [Resolve] readonly RewardsController _rewards = null!;
+    [Resolve] readonly SceneLoader _sceneLoader = null!;
+    [Resolve] readonly MusicAudioSource _music = null!;
+    [Resolve] readonly UIAudioSource _uiAudio = null!;
+    [Resolve] readonly UIHapticSource _uiHaptic = null!;
+    [Resolve] readonly SimplePopupController _notice = null!;
+
+    int[] _stageAmounts = [];
+    DateTime _today;
+    DateTime _month;
+    DateTime _selected;
+
+    protected override string ScreenName => "daily_puzzle";
+
+    protected override string[] LayoutIgnoredItems => [LayoutKeys.Currency];
+
+    protected override bool hasSafeArea => true;
+
+    protected override bool hasFade => true;
+
+    protected override bool affectedByBanner => false;
+
+    public void Initialize() => this.FollowEvent<DailyPuzzleOpenCommand>(Open);
+
+    public override void Dismiss()
+    {
+        base.Dismiss();
+        this.UnfollowEvent<DailyPuzzleOpenCommand>(Open);
+    }
+
+    protected override void Build()
+    {
+        _stageAmounts = [.. _config.Stages.Select(static stage => stage.RequiredItems)];
+        _today = DateExtension.Today;
+        view.TitleText.Label.SetLocalized("DailyPuzzleText");
+        view.ClaimButton.Get<Caption>()!.Label.SetLocalized("ClaimText");
+        view.ProgressBar.Setup(_stageAmounts);
+
+        view.CloseButton.ButtonClickEvent += () => Click(Close);
+        view.Page.Dim.Tapped += () => Click(Close);
+        view.PlayButton.ButtonClickEvent += () => Click(Play);
+        view.ClaimButton.ButtonClickEvent += () => Click(ClaimGiftBox);
+        view.CalendarView.PreviousMonthButton.ButtonClickEvent += () => Click(() => Turn(-1));
+        view.CalendarView.NextMonthButton.ButtonClickEvent += () => Click(() => Turn(1));
+        view.CalendarView.OnDaySelected += day => Click(() => SelectDay(_month.AddDays(day - 1)));
+
+        NavigateToMonth(_today.FirstDayOfMonth());
+        SelectDay(_today);
+    }
+
+    void Open() => Open(forceOpen: false, queuePriority: 0);
+
+    void Click(Action action)
+    {
+        _uiAudio.PlayClick();
+        _uiHaptic.PlayClick();
+        action();
+    }
+
+    void Turn(int months)
+    {
+        NavigateToMonth(_month.AddMonths(months));
+        SelectDay(_month == _today.FirstDayOfMonth() ? _today : _month);
+    }
+
+    void NavigateToMonth(DateTime month)
+    {
+        _month = month;
+        view.CalendarView.SetMonth(month, _data, _today, Localization.GetLanguage());
+        view.CalendarView.PreviousMonthButton.interactable = month > FirstMonth;
+        view.CalendarView.NextMonthButton.interactable = month < _today.FirstDayOfMonth();
+        var claimed = _stageAmounts.Select((_, stage) => StageRewardHelper.IsClaimed(_data.GetClaimedMask(month), stage));
+        view.ProgressBar.SetProgress(_data.GetMonthSunCount(month), _stageAmounts, [.. claimed]);
+    }
+
+    void SelectDay(DateTime day)
+    {
+        _selected = day;
+        view.CalendarView.SetSelectedDay(day.Day);
+        UpdatePlayButton();
+    }
+
+    void UpdatePlayButton()
+    {
+        var canClaim = _state.GetClaimableStage(_month) >= 0;
+        view.ClaimButton.Object.Active = canClaim;
+        view.PlayButton.Object.Active = !canClaim;
+
+        var isCompleted = _data.GetDayData(_selected).SunsEarned > 0;
+        var isAhead = _selected > _today;
+        view.PlayButton.interactable = !isCompleted && !isAhead;
+        view.PlayButton.Get<Caption>()!.Label.SetLocalized(isCompleted ? "CompletedText" : "PlayText");
+        view.AdsBadge.Active = !isCompleted && !isAhead && !_data.IsDayUnlocked(_selected);
+    }
+
+    void Play()
+    {
+        if (_data.IsDayUnlocked(_selected))
+        {
+            StartLevel(_selected);
+            return;
+        }
+        var day = _selected;
+        Ads.RewardedInter.Show(CommonEvents::ScreenName.DailyChallenge, "unlock_past_day", result =>
+        {
+            if (result == RewardedAttemptResult.Success)
+                StartLevel(day);
+            else if (result != RewardedAttemptResult.Aborted)
+                _notice.Open(new SimplePopupModel(Localization.GetText("DailyPuzzleNoVideoText")));
+        });
+    }
+
+    void StartLevel(DateTime day)
+    {
+        // A puzzle that was begun today can be finished tomorrow without a video.
+        _data.UnlockDay(day);
+        DailyPuzzleSession.PendingDate = day;
+        Close();
+        _music.StopMusic(MusicFadeDuration);
+        _sceneLoader.Load(Scene.DailyGame, skipTransition: false);
+    }
+
+    void ClaimGiftBox()
+    {
+        var stage = _state.GetClaimableStage(_month);
+        if (stage < 0)
+            return;
+        var items = RewardStringParser.Parse(_config.Stages[stage].Rewards)
+            .ConvertAll(reward => _rewards.CreateRewardItemData(reward.Type, reward.Count));
+        // Each language has a calendar of its own, with gifts of its own.
+        var id = $"{_data.LevelDataKey}.{DailyMonth.KeyOf(_month)}.{stage}";
+        var isNew = false;
+        PersistentData.SaveTogether(() =>
+        {
+            isNew = _rewards.GrantOnce("daily_puzzle", id, items, $"stage_{stage}");
+            _data.ClaimReward(_month, stage);
+        });
+        _state.RequestRefresh();
+        NavigateToMonth(_month);
+        SelectDay(_selected);
+        if (!isNew)
+            return;
+        _uiAudio.PlayRewardWon();
+        _rewards.OpenGiftPopup(new GiftClaimPopupModel { RewardItems = items, OnChunkDelivered = _rewards.Deliver });
+    }
+}

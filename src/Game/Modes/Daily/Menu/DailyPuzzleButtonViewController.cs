@@ -1,0 +1,65 @@
+using Tervin.Engine;
+using Tervin.Palvo.ServiceLocator;
+using Tervin.Palvo.View;
+using Tervin.Quassel.Tools;
+using Tervin.Trellan.Audio;
+using Tervin.Trellan.Haptics;
+using Tervin.Trellan.Layouts;
+using Tervin.Trellan.Texts;
+
+namespace Velk.Modes.Daily;
+
+/// <summary>Where the daily puzzle's button stands; nowhere while it is not shown.</summary>
+public interface IDailyPuzzleButtonAnchor
+{
+    Transform? ButtonRect { get; }
+}
+
+/// <summary>Shows in the menu how today's puzzle stands, and opens the calendar.</summary>
+public sealed class DailyPuzzleButtonViewController : ViewController<DailyPuzzleButtonView>, IDailyPuzzleButtonAnchor, IInitializable, IDismissible
+{
+    [Resolve] readonly IFullscreenButtonLayoutController _layout = null!;
+    [Resolve] readonly DailyPuzzleConfig _config = null!;
+    [Resolve] readonly DailyPuzzleStateService _state = null!;
+    [Resolve] readonly UIAudioSource _uiAudio = null!;
+    [Resolve] readonly UIHapticSource _uiHaptic = null!;
+
+    public Transform? ButtonRect => view.Exists() ? view.Button.Transform : null;
+
+    protected override bool hasSafeArea => false;
+
+    protected override bool hasFade => false;
+
+    protected override bool affectedByBanner => false;
+
+    public void Initialize()
+    {
+        this.FollowEvent<DailyPuzzleStateRefreshEvent>(OnRefresh);
+        _state.RequestRefresh();
+    }
+
+    public void Dismiss() => this.UnfollowEvent<DailyPuzzleStateRefreshEvent>(OnRefresh);
+
+    protected override void Build() => view.Button.ButtonClickEvent += () =>
+    {
+        _uiAudio.PlayClick();
+        _uiHaptic.PlayClick();
+        this.SendEvent(new DailyPuzzleOpenCommand());
+    };
+
+    void OnRefresh(DailyPuzzleStateRefreshEvent state)
+    {
+        if (!state.ShouldShow)
+        {
+            Close();
+            return;
+        }
+        if (!isOpen && _layout.isOpen)
+            Open(_layout.ViewController, _config.BigButton ? _layout.SecondaryButtonHolder : _layout.BottomLeftButtonHolder);
+        if (!isOpen)
+            return;
+        view.ShowNotificationBadge(!state.HasCompletedToday);
+        var time = state.HasClaimableReward ? Localization.GetText("ClaimText") : TimerText.Format(state.TimeUntilMidnight);
+        view.ShowTime(LabelLocalizationExtensions.Shape(time, Localization.GetLanguage()), state.HasClaimableReward);
+    }
+}

@@ -1,0 +1,51 @@
+using Tervin.Palvo.ServiceLocator;
+using Tervin.Trellan.General;
+using Tervin.Trellan.Tutorials;
+using Velk.Board.Session;
+
+namespace Velk.Modes.Daily;
+
+/// <summary>Points at the first sun.</summary>
+public sealed class DailySunTutorial : BaseTutorial
+{
+    const int AfterHelpers = 100;
+
+    [Resolve] readonly DailySunController _suns = null!;
+    [Resolve] readonly DailyWordListViewController _wordList = null!;
+
+    public override string Key => "daily-sun";
+
+    public override TutorialDataModel BuildModel()
+    {
+        var word = _wordList.GetWordView(_suns.CurrentSunWord)?.Transform;
+        return new()
+        {
+            Target = word,
+            TextLocalizationKey = "DailySunTutorialText",
+            TextLocation = TutorialTextLocation.Middle,
+            StartDelayInSeconds = 0.3f,
+            NeedsFade = false,
+            NeedsCloseButton = true,
+            Arrow = new(word, BasicDirection.Up),
+        };
+    }
+
+    protected override void SubscribeTriggers()
+    {
+        this.FollowStream<SceneLoadingStream>(Begin, AfterHelpers);
+        this.FollowEvent<WordFoundEvent>(Complete);
+    }
+
+    protected override void UnsubscribeTriggers()
+    {
+        this.UnfollowStream<SceneLoadingStream>(Begin);
+        this.UnfollowEvent<WordFoundEvent>(Complete);
+    }
+
+    void Begin(SceneLoadingStream stream)
+    {
+        stream.End();
+        if (_wordList.GetWordView(_suns.CurrentSunWord) != null)
+            RequestRun();
+    }
+}

@@ -1,0 +1,41 @@
+using Tervin.Engine;
+using Tervin.Palvo.ServiceLocator;
+using Tervin.Palvo.View;
+using Tervin.Trellan.General;
+
+namespace Tervin.Trellan.Popups;
+
+/// <summary>
+/// Lets every feature open a notice. They have a canvas and a queue of their own, since they must open over whatever they
+/// are about, also while that is open.
+/// </summary>
+public sealed class InfoPopupInstaller : Installer
+{
+    static readonly Template<Context> Popups = new("InfoPopupContext", static (context, _) =>
+    {
+        context.HasViewer = true;
+        context.ViewerProperties = new ViewerProperties { sortingOrder = DrawingOrders.Info };
+        context.Installers.Add(typeof(GenericUIInstaller));
+    });
+
+    public override void Install(Context context) => context.RegisterContext().FromPrefab(Popups).WithParent(context.Transform)
+        .Expose<SimplePopupController>()
+        .Expose<TitledPopupController>()
+        .Expose<VisualPopupController>()
+        .Expose<NoConnectionPopupController>();
+
+    sealed class GenericUIInstaller : Installer
+    {
+        public override void Install(Context context)
+        {
+            context.Register<SimplePopupController>().FromNew();
+            context.Register<TitledPopupController>().FromNew();
+            context.Register<VisualPopupController>().FromNew();
+            context.Register<NoConnectionPopupController>().FromNew();
+            context.RegisterFactory(InfoPopupTemplates.Simple).To<IViewSource<SimplePopup>>();
+            context.RegisterFactory(InfoPopupTemplates.Titled).To<IViewSource<TitledPopup>>();
+            context.RegisterFactory(InfoPopupTemplates.Visual).To<IViewSource<VisualPopup>>();
+            context.RegisterFactory(InfoPopupTemplates.NoConnection).To<IViewSource<NoConnectionPopup>>();
+        }
+    }
+}

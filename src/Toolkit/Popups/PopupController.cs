@@ -1,0 +1,42 @@
+using Tervin.Palvo.ServiceLocator;
+using Tervin.Trellan.Audio;
+using Tervin.Trellan.General;
+using Tervin.Trellan.Haptics;
+
+namespace Tervin.Trellan.Popups;
+
+/// <summary>Shows a notice until the player has read it: the button, the way back and a tap beside the card all close it.</summary>
+public abstract class PopupController<TPopup, TModel> : BasePopupController<TPopup, TModel> where TPopup : InfoPopup where TModel : PopupModel
+{
+    [Resolve] readonly UIAudioSource _uiAudio = null!;
+    [Resolve] readonly UIHapticSource _uiHaptic = null!;
+
+    protected override bool hasSafeArea => false;
+
+    protected override bool hasFade => false;
+
+    protected override bool affectedByBanner => false;
+
+    protected override void BuildContent(TModel model)
+    {
+        view.Show(GetTitle(model), model.Message ?? GetMessage(), model.OkButtonText);
+        view.SetButtonCallbacks(() => Answer(() => Confirm(model)), () => Answer(null));
+    }
+
+    protected virtual string? GetTitle(TModel model) => null;
+
+    /// <summary>What is said when the model says nothing.</summary>
+    protected virtual string GetMessage() => "";
+
+    protected virtual void Confirm(TModel model)
+    {
+    }
+
+    void Answer(System.Action? action)
+    {
+        _uiAudio.PlayClick();
+        _uiHaptic.PlayClick();
+        action?.Invoke();
+        Close();
+    }
+}

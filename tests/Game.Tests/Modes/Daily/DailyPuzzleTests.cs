@@ -1,0 +1,43 @@
+using System;
+using System.Linq;
+using Tervin.Trellan.General;
+using Velk.Modes.Daily;
+using Velk.Tests.Game.Board;
+using Xunit;
+
+namespace Velk.Tests.Game.Modes.Daily;
+
+public sealed class DailyPuzzleTests
+{
+    static readonly DateTime LeapDay = new(2028, 2, 29);
+
+    [Fact]
+    public void Only_the_word_with_the_sun_collects_it_and_a_break_costs_none()
+    {
+        DailyPuzzleSession.PendingDate = LeapDay;
+        using var puzzle = new PlayedLevel(13, Scene.DailyGame);
+        Assert.Equal(LeapDay, puzzle.Get<DailySession>().SelectedDate);
+
+        FindOther();
+        Assert.Equal(0, Suns());
+        FindSun();
+        FindSun();
+        Assert.Equal(2, Suns());
+        DailyPuzzleSession.PendingDate = LeapDay;
+        puzzle.Restart();
+        Assert.InRange(Suns(), 2, 3);
+
+        while (puzzle.Session.FoundWordsCount > 0)
+            FindSun();
+        var data = puzzle.Get<DailyPuzzleDataManager>();
+        Assert.InRange(data.GetDayData(LeapDay).SunsEarned, 3, 8);
+        Assert.True(data.TryGetLastQuote(out var quote));
+        Assert.Equal((LeapDay, true), (quote.PuzzleDate, data.IsRealDateToday));
+
+        int Suns() => puzzle.Get<DailySunController>().CollectedCount;
+        void FindSun() => Find(word => word == puzzle.Get<DailySunController>().CurrentSunWord);
+        void FindOther() => Find(word => word != puzzle.Get<DailySunController>().CurrentSunWord);
+        void Find(Func<string, bool> isMeant) =>
+            puzzle.Find(puzzle.Session.Level.Words.First(word => isMeant(word.Word) && !puzzle.Session.FoundWords.Contains(word.Word)));
+    }
+}
