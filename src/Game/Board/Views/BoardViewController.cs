@@ -1,6 +1,8 @@
 using System.Numerics;
+using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Palvo.View;
+using Tervin.Trellan.Backgrounds;
 using Velk.Board.Dragging;
 using Velk.Board.Grid;
 using Velk.Board.Highlights;
@@ -14,6 +16,11 @@ namespace Velk.Board.Views;
 /// <summary>Shows the letters of the level, as large as the words above them allow.</summary>
 public sealed class BoardViewController : ViewController<BoardView>, IInitializable
 {
+    /// <summary>How far the top of the place's landmark looks out above the foot of the list: to just below the last words.</summary>
+    const float CrownDepth = 21;
+
+    const double RiseTime = 0.6;
+
     [Resolve] readonly GameUILayoutController _gameUILayout = null!;
     [Resolve] readonly IWordListController _wordList = null!;
     [Resolve] readonly BoardBuilder _builder = null!;
@@ -21,6 +28,7 @@ public sealed class BoardViewController : ViewController<BoardView>, IInitializa
     [Resolve] readonly LevelSessionTracker _session = null!;
     [Resolve] readonly LetterView.Pool _letterPool = null!;
     [Resolve] readonly HighlightColorRotator _rotator = null!;
+    [Resolve(false)] readonly BackgroundViewController? _background;
 
     /// <summary>The board on the screen; none before the level has opened.</summary>
     public BoardView? View => view;
@@ -56,5 +64,7 @@ public sealed class BoardViewController : ViewController<BoardView>, IInitializa
         var layout = _resizer.Compute(_builder.Build(_session.Level), free, view.Padding, view.MaxCellSize);
         view.Render(layout, _letterPool);
         _gameUILayout.Arrange(listHeight, layout.TotalHeight);
+        if (_background?.Place is { } place)
+            Tweens.Number(place.Crown, GameUILayout.TopRoom + listHeight - CrownDepth, RiseTime, crown => place.Crown = crown).TiedTo(place.Object);
     }
 }

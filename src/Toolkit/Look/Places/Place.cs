@@ -14,6 +14,9 @@ public sealed class Place : Component
     /// <summary>Where landmarks stand, above the middle of the screen. They stay there when a large room enlarges the scenery.</summary>
     const float LandmarkHeight = 178;
 
+    /// <summary>Where the top of a landmark stands when its place has risen behind a board, from the upper edge of the reference screen.</summary>
+    const float BoardCrown = 140;
+
     /// <summary>The time in which the layers drift to one side.</summary>
     const double DriftTime = 40;
 
@@ -29,6 +32,7 @@ public sealed class Place : Component
     float _fullRise;
 
     float _rise;
+    float _crown = BoardCrown;
     float _shown = float.NaN;
 
     /// <summary>How far the distance has risen, from 0 to 1. In a level the landmark stands beside the word being drawn.</summary>
@@ -38,6 +42,17 @@ public sealed class Place : Component
         set
         {
             _rise = value;
+            Arrange(_shown);
+        }
+    }
+
+    /// <summary>How far below the upper edge of the reference screen the landmark's top ends when the distance has risen.</summary>
+    public float Crown
+    {
+        get => _crown;
+        set
+        {
+            _crown = value;
             Arrange(_shown);
         }
     }
@@ -90,7 +105,7 @@ public sealed class Place : Component
             var last = layers.Count - 1;
             var way = float.Lerp(FarDrift, NearDrift, (float)i / MathF.Max(1, last));
             // The front stays, what is just behind it rises half the way.
-            var rise = _rise * _fullRise * MathF.Min(1, (last - i) / 2f);
+            var rise = _rise * (_fullRise + BoardCrown - _crown) * MathF.Min(1, (last - i) / 2f);
             layers[i].Transform.AnchoredPosition = new Vector2(drift * way, rise);
         }
     }
