@@ -8,6 +8,7 @@ using Tervin.Trellan.Popups;
 using Tervin.Trellan.Settings;
 using Tervin.Trellan.Startup;
 using Velk.General;
+using Velk.LevelEnd;
 using Velk.Modes.Daily;
 using Velk.Progression.Voyage;
 
@@ -35,6 +36,7 @@ static class Contexts
         typeof(ProjectTrellanInstaller),
         typeof(DailyPuzzleProjectInstaller),
         typeof(VoyageInstaller),
+        typeof(MonetizationInstaller),
     ]));
 
     public static void Load()

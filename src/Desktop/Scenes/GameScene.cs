@@ -1,10 +1,13 @@
 using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
+using Velk.Board.Covers;
 using Velk.Board.Lessons;
 using Velk.Board.Layouts;
 using Velk.Board.Levels;
+using Velk.Board.Mechanics;
 using Velk.Board.Session;
 using Velk.Board.WordList;
+using Velk.LevelEnd;
 
 namespace Velk.Desktop.Scenes;
 
@@ -16,8 +19,11 @@ static class GameScene
         .. LevelFeatures.All,
         typeof(LevelDisplayInstaller),
         typeof(LevelDataInstaller),
+        typeof(WordCoverInstaller),
         typeof(WordListInstaller),
+        typeof(MechanicsInstaller),
         typeof(StandardLevelCompletionInstaller),
         typeof(SwipeTutorialInstaller),
+        typeof(EndGameInstaller),
     ]);
 }

@@ -5,6 +5,7 @@ using Velk.Board;
 using Velk.Board.Flights;
 using Velk.Board.Layouts;
 using Velk.Board.Praise;
+using Velk.LevelEnd;
 
 namespace Velk.Desktop.Scenes;
 
@@ -19,5 +20,7 @@ static class LevelFeatures
         typeof(GameMainInstaller),
         typeof(WordFoundFlightInstaller),
         typeof(WonderfulBadgeInstaller),
+        typeof(CelebrationInstaller),
+        typeof(InterstitialShowerInstaller),
     ];
 }

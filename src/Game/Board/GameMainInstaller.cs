@@ -9,6 +9,7 @@ using Velk.Board.Preview;
 using Velk.Board.Session;
 using Velk.Board.Views;
 using Velk.Board.Words;
+using Velk.LevelEnd;
 
 namespace Velk.Board;
 
@@ -38,6 +39,7 @@ public sealed class GameMainInstaller : Installer
         context.Register<InteractionManager>().FromNew().NonLazy();
         context.Register<BoardClearBudget>().FromNew().To<IBoardClearBudget>().ToSelf().NonLazy();
         context.Register<AllWordsFoundCoordinator>().FromNew().NonLazy();
+        context.Register<BannerLifecycle>().FromNew().NonLazy();
         context.Register<GameAdmin>().FromNew().NonLazy();
         context.Register<LevelStartAudioPlayer>().FromNew().NonLazy();
         context.Register<AlphabetService>().FromNew().NonLazy();

@@ -91,6 +91,9 @@ public static class Surfaces
         return picture;
     }
 
+    /// <summary>Takes the place of an icon while something is on its way.</summary>
+    public static TurningArc Waiting(this Ui ui, float size, Color color) => TurningArc.Add(ui, size, color);
+
     /// <summary>A plain round-cornered form in one colour.</summary>
     public static Shape Form(this Ui ui, Color color, float width, float height, float radius = 0)
     {

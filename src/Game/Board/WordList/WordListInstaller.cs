@@ -1,6 +1,5 @@
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Palvo.View;
-using Velk.Board.Covers;
 
 namespace Velk.Board.WordList;
 
@@ -9,8 +8,6 @@ public sealed class WordListInstaller : Installer
 {
     public override void Install(Context context)
     {
-        context.RegisterEvent<WordCoverChangedEvent>();
-        context.Register<WordCoverRegistry>().FromNew();
         context.Register<WordListViewController>().FromNew().To<IWordListController>().ToSelf().NonLazy();
         context.RegisterFactory<WordListView, WordListView.Factory>(WordListTemplates.List).To<IViewSource<WordListView>>();
         context.RegisterPool<WordListWordView, WordListWordView.Pool>(WordListTemplates.Word);

@@ -10,6 +10,7 @@ public static class CelebrationTemplates
     const float Radius = 13;
 
     static readonly Color Flame = Palette.Card;
+    static readonly Outline Ripple = new("M60 0a60 60 0 0 1 0 120a60 60 0 0 1 0-120M60 9a51 51 0 0 0 0 102a51 51 0 0 0 0-102Z", 120, 120);
 
     public static readonly Template<EndGameGlow> Glow = new("Glow", static (glow, ui) =>
     {
@@ -41,17 +42,14 @@ public static class CelebrationTemplates
         firework.AddBlossom(ui, new(-62, -150), 60, Hue.Cranberry, 1.1);
     });
 
-    public static readonly Template<HighlightFlash> Flash = new("Flash", static (flash, ui) =>
-    {
-        flash.Transform.SizeDelta = new Vector2(120);
-        flash.Image = ui.Form(Color.Clear, 120, 120, 60);
-    });
+    /// <summary>A ripple, so that many at once do not hide what is below.</summary>
+    public static readonly Template<HighlightFlash> Flash = new("Flash", static (flash, ui) => flash.Image = ui.Form(Color.Clear, Ripple));
 
     public static readonly Template<EndGameParticleView> Sky = new("Sky", static (view, ui) =>
     {
         view.Transform.Fill();
-        // Fireworks keep their distance to the screen's upper edge, where the sky is.
-        view.FireworksHolder = ui.Inside("Fireworks").Parent.Transform.Pin(new(0.5f, 1), Vector2.Zero, Vector2.Zero);
+        // Fireworks keep to the upper edge, where the sky is.
+        view.FireworksHolder = ui.Inside("Fireworks").Parent.Transform.Pin(new(0.5f, 1), new(0, 56), Vector2.Zero);
         view.GlowsHolder = ui.Inside("Glows").Parent.Transform;
     });
 

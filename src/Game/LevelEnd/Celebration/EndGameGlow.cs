@@ -49,6 +49,14 @@ public sealed class EndGameGlow : Component
         Transform.MoveYTo(Transform.AnchoredPosition.Y + amplitude, period / 2).With(Eases.InOutSine).Repeat(-1, LoopKind.Yoyo);
     }
 
+    /// <summary>Goes over to another layer of the screen, where it bobs on in the same place.</summary>
+    public void LiftTo(SceneObject layer)
+    {
+        Tweens.Kill(Object);
+        Object.SetParent(layer);
+        StartIdle(IdleAmplitude, IdlePeriod);
+    }
+
     /// <summary>Flies to a point of the world.</summary>
     public void PullTo(Vector3 worldTarget, float duration, Action? onArrive)
     {

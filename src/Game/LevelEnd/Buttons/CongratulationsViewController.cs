@@ -1,0 +1,29 @@
+using Tervin.Palvo.ServiceLocator;
+using Tervin.Palvo.View;
+using Tervin.Trellan.Layouts;
+using Tervin.Trellan.Texts;
+
+namespace Velk.LevelEnd;
+
+/// <summary>The head of the end screen.</summary>
+public sealed class CongratulationsViewController : ViewController<CongratulationsView>, IInitializable
+{
+    [Resolve] readonly IFullscreenButtonLayoutController _layout = null!;
+    [Resolve] readonly EndGameAudioSource _sounds = null!;
+
+    protected override bool hasSafeArea => false;
+
+    protected override bool hasFade => false;
+
+    protected override bool affectedByBanner => false;
+
+    public void Initialize()
+    {
+        if (!_layout.isOpen)
+            return;
+        Open(_layout.ViewController, _layout.HeaderHolder);
+        _sounds.PlayEndGamePageOpening();
+    }
+
+    protected override void Build() => view.Text.Label.SetLocalized("CongratsText");
+}

@@ -1,0 +1,19 @@
+using Tervin.Palvo.ServiceLocator;
+using Tervin.Palvo.View;
+using Tervin.Trellan.General;
+using Tervin.Trellan.Layouts;
+
+namespace Velk.LevelEnd;
+
+/// <summary>The layout of an end screen; whatever stands in it comes after.</summary>
+public sealed class EndGameButtonsInstaller : Installer
+{
+    public override void Install(Context context)
+    {
+        context.Register<DelayViewController>().FromNew();
+        context.Register<DelayView.Source>().FromNew().To<IViewSource<DelayView>>();
+        context.Register<EndGameButtonLayoutController>().FromNew()
+            .ToSelf().To<IButtonLayoutController>().To<IFullscreenButtonLayoutController>().NonLazy();
+        context.RegisterFactory(EndScreenTemplates.Layout).To<IViewSource<FullscreenButtonLayout>>();
+    }
+}

@@ -1,0 +1,36 @@
+using Tervin.Palvo.ServiceLocator;
+using Tervin.Palvo.View;
+using Tervin.Trellan.Audio;
+using Tervin.Trellan.General;
+using Tervin.Trellan.Haptics;
+using Tervin.Trellan.Layouts;
+
+namespace Velk.LevelEnd;
+
+/// <summary>Leads from the end screen back to the menu.</summary>
+public sealed class HomeButtonViewController : ViewController<HomeButtonView>, IInitializable
+{
+    [Resolve] readonly IFullscreenButtonLayoutController _layout = null!;
+    [Resolve] readonly MenuNavigator _menuNavigator = null!;
+    [Resolve] readonly UIAudioSource _uiAudio = null!;
+    [Resolve] readonly UIHapticSource _uiHaptic = null!;
+
+    protected override bool hasSafeArea => false;
+
+    protected override bool hasFade => false;
+
+    protected override bool affectedByBanner => false;
+
+    public void Initialize()
+    {
+        if (_layout.isOpen)
+            Open(_layout.ViewController, _layout.TopRightButtonHolder);
+    }
+
+    protected override void Build() => view.Button.ButtonClickEvent += () =>
+    {
+        _uiAudio.PlayClick();
+        _uiHaptic.PlayClick();
+        _menuNavigator.ReturnToMenu();
+    };
+}

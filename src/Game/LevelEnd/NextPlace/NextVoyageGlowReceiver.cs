@@ -1,0 +1,77 @@
+using System.Linq;
+using Tervin.Engine;
+using Tervin.Palvo.ServiceLocator;
+using Tervin.Trellan.Levels;
+
+namespace Velk.LevelEnd;
+
+/// <summary>Calls the lanterns into the poster. The first one to arrive rolls up its sheet.</summary>
+public sealed class NextVoyageGlowReceiver : IInitializable, IDismissible
+{
+    const double PRE_PULL_IDLE_DELAY = 0.6;
+    const double STAGGER_PER_GLOW = 0.03;
+    const float PULL_DURATION = 0.6f;
+    const float FILL_DURATION = 0.8f;
+    const float FLASH_DURATION = 0.25f;
+
+    [Resolve] readonly NextVoyageViewController _next = null!;
+    [Resolve] readonly EndGameGlowRegistry _registry = null!;
+    [Resolve] readonly HighlightFlash.Pool _flashes = null!;
+    [Resolve] readonly EndGameGlow.Pool _glows = null!;
+
+    bool _isFilling;
+
+    public void Initialize() => this.FollowStream<LevelCompletedStream>(Receive, LevelCompletedStream.Order.ProgressFill);
+
+    public void Dismiss() => this.UnfollowStream<LevelCompletedStream>(Receive);
+
+    void Receive(LevelCompletedStream stream)
+    {
+        if (_next.View is { } view)
+            Pull(view);
+        stream.End();
+    }
+
+    void Pull(NextVoyageView view)
+    {
+        var glows = _registry.All.ToArray();
+        _registry.Clear();
+        if (glows.Length == 0)
+            Tweens.Call(PRE_PULL_IDLE_DELAY, Fill).InRealTime().TiedTo(view.Object);
+        for (var i = 0; i < glows.Length; i++)
+        {
+            var glow = glows[i];
+            // Out of the dusk, so that it flies before the poster and not behind it.
+            if (glow.Exists())
+                glow.LiftTo(_next.canvas.Object);
+            Tweens.Call(PRE_PULL_IDLE_DELAY + i * STAGGER_PER_GLOW, () => Pull(glow, view)).InRealTime().TiedTo(view.Object);
+        }
+    }
+
+    void Pull(EndGameGlow glow, NextVoyageView view)
+    {
+        if (!glow.Exists())
+            return;
+        glow.PullTo(view.CenterTarget.Position, PULL_DURATION, () =>
+        {
+            Flash(glow.Color, view);
+            Fill();
+            _glows.Despawn(glow);
+        });
+    }
+
+    void Flash(Color color, NextVoyageView view)
+    {
+        var flash = _flashes.Spawn(view.FlashLayer);
+        flash.Transform.Position = view.CenterTarget.Position;
+        flash.Play(color, FLASH_DURATION, () => _flashes.Despawn(flash));
+    }
+
+    void Fill()
+    {
+        if (_isFilling)
+            return;
+        _isFilling = true;
+        _next.AnimateProgressFill(FILL_DURATION);
+    }
+}

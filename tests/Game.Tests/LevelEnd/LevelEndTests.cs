@@ -1,0 +1,74 @@
+using Tervin.Engine;
+using Tervin.Trellan.Items;
+using Tervin.Trellan.Play;
+using Tervin.Trellan.Progress;
+using Velk.LevelEnd;
+using Velk.Tests.Game.Board;
+using Xunit;
+
+namespace Velk.Tests.Game.LevelEnd;
+
+public sealed class LevelEndTests
+{
+    /// <summary>Flights, celebration and the poster's sheet.</summary>
+    const double WholeEnd = 6;
+
+    [Fact]
+    public void A_level_ends_with_lanterns_and_a_little_more_of_the_next_place()
+    {
+        using var level = new PlayedLevel(level: 3);
+        var words = Finish(level);
+        Assert.Null(Scenes.Find<NextVoyageView>());
+
+        level.Program.Host.Run(1.5);
+        Assert.Equal(words, Scenes.Find<EndGameParticleView>()!.Object.AllInChildren<EndGameGlow>().Count);
+
+        level.Program.Host.Run(WholeEnd - 1.5);
+        var next = Scenes.Find<NextVoyageView>()!;
+        Assert.Equal("3/6", next.Explore.Badge.Text);
+        Assert.Equal(0.5f, next.Fill.Open, 3);
+        Assert.Equal(words, level.Get<FinalInventory>().Get<VoyageInventoryItem>());
+
+        level.Program.Host.Tap(Scenes.Find<PlayButtonView>()!.Button);
+        level.Program.Host.Run(1);
+        Assert.Equal(4, level.Session.Level.LevelId);
+    }
+
+    [Fact]
+    public void Whoever_leaves_during_the_celebration_keeps_what_a_finished_place_brought()
+    {
+        using var level = new PlayedLevel(level: 6);
+        var words = Finish(level);
+        level.Program.Host.Run(1);
+
+        level.Restart();
+
+        Assert.Equal(7, level.Get<ProgressTracker>().CurrentLevel);
+        Assert.Equal(words + 50, level.Get<FinalInventory>().Get<VoyageInventoryItem>());
+    }
+
+    [Fact]
+    public void A_new_place_grows_out_of_its_poster()
+    {
+        using var level = new PlayedLevel(level: 6);
+        Finish(level);
+        level.Program.Host.Run(WholeEnd);
+        var next = Scenes.Find<NextVoyageView>()!;
+        Assert.True(next.NewLocation.IsActive);
+        Assert.Equal("50", next.NewLocation.Badge.Text);
+
+        level.Program.Host.Tap(Scenes.Find<PlayButtonView>()!.Button);
+        level.Program.Host.Run(0.45);
+        Assert.True(next.LocationImage.Transform.Size.X > 0.7f * Screen.Reference.X);
+
+        level.Program.Host.Run(1);
+        Assert.Equal(7, level.Session.Level.LevelId);
+    }
+
+    static int Finish(PlayedLevel level)
+    {
+        foreach (var word in level.Session.Level.Words)
+            level.Find(word);
+        return level.Session.Level.Words.Count;
+    }
+}
