@@ -1,5 +1,6 @@
 using System;
 using Tervin.Trellan.Backgrounds;
+using Tervin.Trellan.Settings;
 using Tervin.Trellan.Tutorials;
 using Velk.Board;
 using Velk.Board.Flights;
@@ -17,6 +18,7 @@ static class LevelFeatures
         typeof(GameBackgroundInstaller),
         typeof(GameUILayoutInstaller),
         typeof(TutorialInstaller),
+        typeof(InGameSettingsViewInstaller),
         typeof(GameMainInstaller),
         typeof(WordFoundFlightInstaller),
         typeof(WonderfulBadgeInstaller),

@@ -1,6 +1,7 @@
 using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Trellan.Backgrounds;
+using Tervin.Trellan.Settings;
 using Velk.Menu;
 
 namespace Velk.Desktop.Scenes;
@@ -10,5 +11,6 @@ static class MenuScene
 {
     public static readonly SceneDefinition Definition = SceneRecipe.Create("Menu", BoundContext.Project,
         typeof(MenuBackgroundInstaller),
-        typeof(MenuInstaller));
+        typeof(MenuInstaller),
+        typeof(SettingsViewInstaller));
 }

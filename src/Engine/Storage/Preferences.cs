@@ -55,6 +55,14 @@ public static class Preferences
         SaveSoon();
     }
 
+    /// <summary>Deletes everything; whatever this run still sets is not written any more.</summary>
+    public static void DeleteForGood()
+    {
+        DeleteAll();
+        Save();
+        AreKept = false;
+    }
+
     /// <summary>Waits until everything that has changed is on the disk. Only for what must be there before the player sees it.</summary>
     public static void Save()
     {

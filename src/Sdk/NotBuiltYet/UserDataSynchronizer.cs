@@ -20,6 +20,9 @@ public static class UserDataSynchronizer
     {
     }
 
+    /// <summary>Deletes the cloud's copy and tells whether it is gone; without one it is at once.</summary>
+    public static void DeleteUserData(Action<bool> onDone) => onDone(true);
+
     /// <summary>Hears the fetched values, or none with the reason, each time a fetch has ended.</summary>
     public static void AddPersistentChangeListener(Action<Dictionary<string, object>?, CloudFetchStatus> action)
     {

@@ -101,6 +101,14 @@ public static partial class PersistentData
         }
     }
 
+    /// <summary>Deletes every domain and the preferences. Until the program ends, nothing is written any more.</summary>
+    public static void DeleteForGood()
+    {
+        DeleteAll();
+        SpinWait.SpinUntil(() => !IsSaving, LongestWait);
+        Preferences.DeleteForGood();
+    }
+
     /// <summary>Writes what has changed in a domain now instead of in a moment.</summary>
     public static void Save(string? domain = null) => GetDomainData(domain).SaveImmediate();
 

@@ -46,6 +46,20 @@ public static class Buttons
         return block.Pressable(new PressMotion(block, Hue.Paper, dim: block.Fade));
     }
 
+    /// <summary>A line of a card that leads on: a picture, what it is, an arrow. It lies flat; pressed, it sinks in.</summary>
+    public static Button RowButton(this Ui ui, string icon, string text = "")
+    {
+        var flat = Palette.Well.WithAlpha(0);
+        var row = ui.Form(flat, Look.PopupCard.InnerWidth, 40, 14);
+        ui = ui.In(row);
+        ui.Icon(icon, 29).At(Look.Corner.Left, 27);
+        ui.Text(text, Lettering.Row).At(Look.Corner.Left, 52);
+        ui.Icon(Icons.ArrowRight, 17).At(Look.Corner.Right, -22).Source = Icons.Load(Icons.ArrowRight, Palette.SoftInk, Palette.SoftInk);
+        var button = row.Add<Button>();
+        button.Transition = new ColorTransition(row) { Normal = flat, Pressed = Palette.Well };
+        return button;
+    }
+
     /// <summary>The player's own picture in a golden ring.</summary>
     public static Button ProfileButton(this Ui ui)
     {

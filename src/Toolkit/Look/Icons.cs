@@ -6,6 +6,7 @@ namespace Tervin.Trellan.Look;
 /// <summary>The icons by name, and how they are taken from the content.</summary>
 public static class Icons
 {
+    public const string AccountOff = "account-off";
     public const string ArrowLeft = "arrow-left";
     public const string ArrowRight = "arrow-right";
     public const string Back = "back";

@@ -14,6 +14,9 @@ public static class Lettering
     public static readonly TextStyle Button = Of(19, 900, Color.White);
     public static readonly TextStyle Counter = Of(15.5f, 900, Palette.Ink);
     public static readonly TextStyle Label = Of(14.5f, 800, Palette.Ink);
+    /// <summary>What stands beside an icon in a list.</summary>
+    public static readonly TextStyle Row = Of(16, 800, Palette.Ink) with { Align = TextAlign.Left };
+
     public static readonly TextStyle Body = Of(14.5f, 700, Palette.SoftInk);
     public static readonly TextStyle Note = Of(11, 800, Palette.Ink);
     public static readonly TextStyle Badge = Of(11.5f, 900, Color.White);

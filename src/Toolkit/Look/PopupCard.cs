@@ -14,6 +14,9 @@ public sealed class PopupCard : Component
     const float Inset = 10;
     const float PictureHeight = 112;
 
+    /// <summary>Just above the middle, where the eye expects it.</summary>
+    const float HeadRise = 7.5f;
+
     Block _card = null!;
 
     /// <summary>The inner width, for wells and bars.</summary>
@@ -26,6 +29,9 @@ public sealed class PopupCard : Component
 
     /// <summary>Sits on the corner; a plain card has none.</summary>
     public Button CloseButton { get; private set; } = null!;
+
+    /// <summary>What the popup is about; only a card with such a picture has it.</summary>
+    public Picture Thing { get; private set; } = null!;
 
     /// <summary>The card's own height, for content that is known late. Its middle stays where it is.</summary>
     public float Height
@@ -40,11 +46,18 @@ public sealed class PopupCard : Component
     /// <summary>A card with the picture of a place at its head.</summary>
     internal static PopupCard Add(Ui ui, string scenery, string title, float height)
     {
-        // Just above the middle, where the eye expects it.
-        var popup = Add(ui, height, rise: 7.5f);
+        var popup = Add(ui, height, HeadRise);
         popup.Content.Postcard(scenery).At(Corner.Top, 0, -Inset - PictureHeight / 2);
-        popup.Title = popup.Content.NamePlate(title).At(Corner.Top, 0, -Inset - PictureHeight);
-        popup.AddCloseButton();
+        popup.AddTitleBelowPicture(title);
+        return popup;
+    }
+
+    /// <summary>A card with a picture of what it is about.</summary>
+    internal static PopupCard Add(Ui ui, string icon, Vista vista, float height)
+    {
+        var popup = Add(ui, height, HeadRise);
+        popup.Thing = popup.Content.ThingPicture(icon, vista);
+        popup.AddTitleBelowPicture("");
         return popup;
     }
 
@@ -67,6 +80,12 @@ public sealed class PopupCard : Component
         popup._card = ui.Card(Width, height).At(0, rise);
         PopupPage.Move(popup, popup.Dim, popup._card.Transform);
         return popup;
+    }
+
+    void AddTitleBelowPicture(string title)
+    {
+        Title = Content.NamePlate(title).At(Corner.Top, 0, -Inset - PictureHeight);
+        AddCloseButton();
     }
 
     internal void AddCloseButton() => CloseButton = Content.RoundButton(Icons.Close, 36, 20).At(Corner.TopRight, -12, -12);

@@ -13,6 +13,9 @@ public static class Surfaces
     /// <summary>A whole popup: it dims the screen and brings a card with the picture of a place and a title.</summary>
     public static PopupCard PopupCard(this Ui ui, string scenery, string title, float height) => Look.PopupCard.Add(ui, scenery, title, height);
 
+    /// <summary>A popup about a thing, which stands at its head in a landscape.</summary>
+    public static PopupCard ThingCard(this Ui ui, string icon, Vista vista, float height) => Look.PopupCard.Add(ui, icon, vista, height);
+
     /// <summary>A popup without a picture; its content begins 36 below the card's upper edge.</summary>
     public static PopupCard UtilityCard(this Ui ui, string title, float height) => Look.PopupCard.Add(ui, title, height);
 

@@ -24,11 +24,7 @@ public static class InfoPopupTemplates
     public static readonly Template<VisualPopup> Visual = new("VisualPopup", static (popup, ui) =>
     {
         var card = AddCard(popup, ui, headHeight: 167, Hue.Cranberry);
-        var picture = card.Form(Vista.Dusk.Sky, PopupCard.InnerWidth, 112, Measures.ButtonRadius).At(Corner.Top, 0, -66);
-        picture.Add<Clip>().Radius = Measures.ButtonRadius;
-        var view = card.In(picture);
-        view.Form(Vista.Dusk.Land, new Outline("M0 12Q75 -9 150 9T299 6V44H0Z", 299, 44)).At(Corner.Bottom, 0, 22);
-        popup.Image = view.Icon(Icons.Info, 72).At(0, 2);
+        popup.Image = card.ThingPicture(Icons.Info, Vista.Dusk);
         popup.TitleText = card.NamePlate("").At(Corner.Top, 0, -122);
         popup.Card.AddCloseButton();
     });
