@@ -26,11 +26,11 @@ public static class Buttons
 
     /// <summary>A button with a text, an icon or both.</summary>
     public static Button Button(
-        this Ui ui, string text, Hue hue, string? icon = null, float width = 142, float height = 50, float? textSize = null)
+        this Ui ui, string text, Hue hue, string? icon = null, float width = 142, float height = 50, float? textSize = null, float? radius = null)
     {
         var size = new Vector2(width, height);
-        var radius = MathF.Min(height / 2, height > LargeHeight ? Measures.BoardRadius : Measures.ButtonRadius);
-        var block = Block.Add(ui, "Button", size, radius, hue.Face, hue.Edge, height < 45 ? 4 : 5);
+        radius ??= height > LargeHeight ? Measures.BoardRadius : Measures.ButtonRadius;
+        var block = Block.Add(ui, "Button", size, MathF.Min(height / 2, radius.Value), hue.Face, hue.Edge, height < 45 ? 4 : 5);
         var style = height >= LargeHeight ? Lettering.LargeButton : Lettering.Button;
         style = style with { Size = textSize ?? style.Size, Color = hue.Label };
         var caption = Caption.Add(block, block.Face.Object, text, style, icon, Padding);

@@ -49,6 +49,10 @@ public static class Surfaces
     public static Block Strip(this Ui ui, float width, float height) =>
         Block.Add(ui, "Strip", new Vector2(width, height), height / 2, Palette.Paper, Palette.PaperEdge, 4);
 
+    /// <summary>A small window with a landscape; what stands before it is set later.</summary>
+    public static Landscape Landscape(this Ui ui, float width, float height, Vista vista, float iconSize) =>
+        Look.Landscape.Add(ui, width, height, vista, iconSize);
+
     /// <summary>A hollow in a card, for things to lie in.</summary>
     public static Shape Well(this Ui ui, float width, float height, float radius = Measures.ButtonRadius) =>
         ui.Form(Palette.Well, width, height, radius);

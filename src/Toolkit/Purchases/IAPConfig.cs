@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using Tervin.Engine;
+using Tervin.Trellan.Look;
 
 namespace Tervin.Trellan.Purchases;
 
@@ -33,6 +34,9 @@ public sealed record IAPConfig
     public string BadgeText { get; init; } = "";
 
     public IPictureSource? Icon { get; init; }
+
+    /// <summary>The landscape behind its icon.</summary>
+    public Vista Vista { get; init; } = Vista.Dune;
 
     public IPictureSource? Badge { get; init; }
 }

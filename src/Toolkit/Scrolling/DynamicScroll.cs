@@ -57,8 +57,10 @@ public sealed class DynamicScroll : Component
     /// <summary>Brings the beginning of a row to that of the viewport, as far as the list reaches.</summary>
     public void ScrollTo(int index, bool animated)
     {
-        if (!IsDragging && index >= 0 && index < ItemCount)
-            Physics.JumpTo(_rows.OffsetOf(index), animated);
+        if (IsDragging || index < 0 || index >= ItemCount)
+            return;
+        Physics.JumpTo(_rows.OffsetOf(index), animated);
+        _view.Refresh();
     }
 
     public void ScrollToTop(bool animated) => ScrollTo(0, animated);

@@ -6,11 +6,12 @@ using Tervin.Palvo.ServiceLocator;
 using Tervin.Palvo.View;
 using Tervin.Trellan.Audio;
 using Tervin.Trellan.Haptics;
+using Tervin.Trellan.Look;
 
 namespace Tervin.Trellan.Rewards;
 
 /// <summary>Shows rewards one after the other; a tap anywhere sends all of them to their counters.</summary>
-public abstract class BaseRewardPopupView : Component
+public abstract class BaseRewardPopupView : Component, IPointerClick
 {
     const float FadeWait = 0.3f;
     const float FadeTime = 0.3f;
@@ -35,7 +36,8 @@ public abstract class BaseRewardPopupView : Component
     /// <summary>Where the rewards are laid out.</summary>
     public Transform RewardsHolder { get; set; } = null!;
 
-    /// <summary>Covers the screen.</summary>
+    public Dim Dim { get; set; } = null!;
+
     public Button ClaimButton { get; set; } = null!;
 
     /// <summary>Titles, texts and the visible button: all that goes before the rewards do.</summary>
@@ -89,10 +91,15 @@ public abstract class BaseRewardPopupView : Component
     /// <summary>All rewards lie there and can be collected.</summary>
     protected virtual void OnReady() => _canClaim = true;
 
-    protected void Claim()
+    /// <summary>Whatever is tapped, the rewards are meant.</summary>
+    public void OnPointerClick(PointerEvent pointer) => Tap();
+
+    void Tap()
     {
         if (!_canClaim)
             return;
+        _audio.PlayClick();
+        _haptics.PlayClick();
         _canClaim = false;
         _audio.PlayRewardWon();
         Words.FadeTo(0, TextFadeTime);
@@ -114,12 +121,11 @@ public abstract class BaseRewardPopupView : Component
             Group.FadeTo(0, TextFadeTime).After(end);
     }
 
-    protected override void OnCreated() => ClaimButton.ButtonClickEvent += () =>
+    protected override void OnCreated()
     {
-        _audio.PlayClick();
-        _haptics.PlayClick();
-        Claim();
-    };
+        ClaimButton.ButtonClickEvent += Tap;
+        Dim.Tapped += Tap;
+    }
 
     // However the view goes, its opener hears of it and sees to what has not arrived.
     protected override void OnDisabled() => End();

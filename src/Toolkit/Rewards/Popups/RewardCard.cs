@@ -19,7 +19,6 @@ sealed class RewardCard : Component
 
     const float ButtonHeight = 62;
     const float LineHeight = 21;
-    const float PlateHeight = 46;
     const float WidestPlate = 279;
 
     Block _card = null!;
@@ -27,7 +26,8 @@ sealed class RewardCard : Component
     Caption _header = null!;
     Label _line = null!;
     Shape _well = null!;
-    Button _button = null!;
+
+    public Button Button { get; private set; } = null!;
 
     public Transform Rewards { get; private set; } = null!;
 
@@ -43,15 +43,16 @@ sealed class RewardCard : Component
         frame.Words = ui.Add<Group>("Words");
         frame.Rewards = ui.Inside("Rewards").Parent.Transform;
         ui = ui.In(frame.Words);
-        frame._header = ui.NamePlate("");
+        frame._header = ui.NamePlate("", 170, widest: WidestPlate);
         frame._line = ui.Text("", Lettering.Body, 275);
-        frame._button = ui.PrimaryButton(Localization.GetText("TapToClaimText"));
+        frame.Button = ui.PrimaryButton(Localization.GetText("TapToClaimText"));
         return frame;
     }
 
     public void Arrange(RewardClaimPopupModel model, RewardGrid grid)
     {
-        ShowTitle(model.HeaderText);
+        _header.Text = model.HeaderText;
+        _header.Object.Active = model.HeaderText != "";
         _line.Text = model.BodyText;
         var isCrowded = grid.Rows > 2;
         var postcard = isCrowded ? 74 : 112;
@@ -77,16 +78,7 @@ sealed class RewardCard : Component
         top -= well;
         if (isBelow)
             top = PutLine(top - 6, line);
-        Put(_button, top - 18, ButtonHeight);
-    }
-
-    // The plate fits its title, within bounds; a longer one is drawn smaller.
-    void ShowTitle(string title)
-    {
-        _header.Object.Active = title != "";
-        _header.Transform.Size = new Vector2(WidestPlate, PlateHeight);
-        _header.Text = title;
-        _header.Transform.Size = new Vector2(Math.Clamp(_header.Label.PreferredSize.X + 70, 170, WidestPlate), PlateHeight);
+        Put(Button, top - 18, ButtonHeight);
     }
 
     float PutLine(float top, float height)

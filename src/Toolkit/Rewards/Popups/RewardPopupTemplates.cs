@@ -1,6 +1,5 @@
 using System.Numerics;
 using Tervin.Engine;
-using Tervin.Palvo.View;
 using Tervin.Quassel.Tools;
 using Tervin.Trellan.Look;
 
@@ -22,6 +21,7 @@ public static class RewardPopupTemplates
         view.Card = RewardCard.Add(ui, Sceneries.Lake);
         view.RewardsHolder = view.Card.Rewards;
         view.Words = view.Card.Words;
+        view.ClaimButton = view.Card.Button;
         view.GuestImage = ui.Add<Picture>("Guest").At(Corner.Middle, 120, 215);
         view.GuestImage.Transform.SizeDelta = new Vector2(96);
         view.GuestImage.KeepsAspect = true;
@@ -53,18 +53,15 @@ public static class RewardPopupTemplates
         view.Body = Slip(ui).At(0, 204.5f);
         view.Header = ui.NamePlate("").At(0, 236.5f);
         view.VisibleButton = ui.Inside("Button").Parent.Add<Group>();
-        ui.In(view.VisibleButton).PrimaryButton(Localization.GetText("TapToClaimText")).At(0, -209.5f);
+        view.ClaimButton = ui.In(view.VisibleButton).PrimaryButton(Localization.GetText("TapToClaimText")).At(0, -209.5f);
     });
 
-    /// <summary>What both have in common: the dimmed screen, which can be tapped anywhere.</summary>
     static void AddScreen(this BaseRewardPopupView view, Ui ui)
     {
         view.Transform.Fill();
         view.Group = view.Add<Group>();
         view.ItemTemplate = RewardItemTemplate.Stamp;
-        var dim = ui.Form(Palette.Dim, 0, 0);
-        dim.Transform.Fill();
-        view.ClaimButton = dim.Add<Button>();
+        view.Dim = Dim.Add(ui);
     }
 
     /// <summary>A line on paper that looks out below the title.</summary>

@@ -2,13 +2,6 @@ using Tervin.Palvo.ServiceLocator;
 
 namespace Velk.Economy.Shop;
 
-/// <summary>Opens the shop.</summary>
-/// <param name="source">Where the player came from, for the reports.</param>
-public sealed class ShopOpenCommand(string? source) : Event
-{
-    public string? Source => source;
-}
-
 /// <summary>The player wanted something and has too few coins: the coin counter shakes and leads to the shop.</summary>
 /// <param name="source">What was wanted.</param>
 public sealed class InsufficientFundsEvent(string source) : Event

@@ -1,0 +1,13 @@
+using Tervin.Engine;
+using Tervin.Trellan.Purchases;
+using Tervin.Trellan.Texts;
+
+namespace Velk.Economy.Shop.Cards;
+
+/// <summary>The club; its button leads there instead of selling.</summary>
+public sealed class SubscriptionView : ProductCard
+{
+    public Label Title { get; set; } = null!;
+
+    protected override void Show(IAPConfig product) => Title.SetLocalized(product.DisplayName);
+}

@@ -1,0 +1,16 @@
+using System.Globalization;
+using Tervin.Engine;
+using Tervin.Trellan.Purchases;
+
+namespace Velk.Economy.Shop;
+
+/// <summary>Sells a product. There is no store yet, so nothing can be bought.</summary>
+public sealed class ShopPurchaser
+{
+    public void Buy(IAPConfig config) => ConsoleLog.Write($"There is no store that sells {config.ProductId}.");
+}
+
+static class IAPPricing
+{
+    public static string ResolvePriceString(IAPConfig config) => "$" + config.DefaultPrice.ToString("F2", CultureInfo.InvariantCulture);
+}

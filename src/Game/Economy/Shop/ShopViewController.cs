@@ -1,0 +1,112 @@
+using System.Collections.Generic;
+using Tervin.Palvo.ServiceLocator;
+using Tervin.Quassel.GameData;
+using Tervin.Trellan.Audio;
+using Tervin.Trellan.General;
+using Tervin.Trellan.Haptics;
+using Tervin.Trellan.Items;
+using Tervin.Trellan.Layouts;
+using Tervin.Trellan.Purchases;
+
+namespace Velk.Economy.Shop;
+
+/// <summary>Opens the shop over whatever is on the screen. The coins stay in sight.</summary>
+public sealed class ShopViewController : BasePopupController<ShopView>, IInitializable
+{
+    [Resolve] readonly ShopList _list = null!;
+    [Resolve] readonly ShopPurchaser _purchaser = null!;
+    [Resolve] readonly FinalInventory _inventory = null!;
+    [Resolve] readonly UIAudioSource _audio = null!;
+    [Resolve] readonly UIHapticSource _haptics = null!;
+
+    string? _source;
+
+    protected override bool hasSafeArea => true;
+
+    protected override bool hasFade => true;
+
+    protected override bool affectedByBanner => false;
+
+    protected override string ScreenName => "shop";
+
+    protected override string[] LayoutIgnoredItems => [LayoutKeys.Currency];
+
+    public void Initialize() => this.FollowEvent<ShopOpenCommand>(Open);
+
+    public override void Dismiss()
+    {
+        base.Dismiss();
+        this.UnfollowEvent<ShopOpenCommand>(Open);
+        Unfollow();
+    }
+
+    protected override void Build()
+    {
+        view.CloseButton.ButtonClickEvent += () =>
+        {
+            PlayClick();
+            Close();
+        };
+        ShowRows();
+        viewOperator!.OnStartedOpening += Follow;
+        viewOperator.OnCompletedClosing += Unfollow;
+    }
+
+    protected override Dictionary<string, object?>? GetExtraOpenParameters() =>
+        string.IsNullOrEmpty(_source) ? null : new() { ["source"] = _source };
+
+    void Open(ShopOpenCommand command)
+    {
+        _source = command.Source;
+        Open(forceOpen: false, queuePriority: 0);
+    }
+
+    void ShowRows() => view.List.SetItems(_list.CreateRows(UserData.HasNoAds(), Buy, ViewClub));
+
+    void Buy(IAPConfig product)
+    {
+        PlayClick();
+        _purchaser.Buy(product);
+    }
+
+    void ViewClub()
+    {
+        PlayClick();
+        Close();
+    }
+
+    void PlayClick()
+    {
+        _audio.PlayClick();
+        _haptics.PlayClick();
+    }
+
+    void Follow()
+    {
+        // One that comes back while it closes listens already.
+        Unfollow();
+        _inventory.AddListener<FireworksInventoryItem>(ShowFireworks);
+        _inventory.AddListener<HintInventoryItem>(ShowHints);
+        _inventory.AddListener<MagnetInventoryItem>(ShowMagnets);
+        UserData.AddNoAdsStatusListener(OnNoAdsChanged);
+        ShowFireworks(0, _inventory.Get<FireworksInventoryItem>());
+        ShowHints(0, _inventory.Get<HintInventoryItem>());
+        ShowMagnets(0, _inventory.Get<MagnetInventoryItem>());
+    }
+
+    void Unfollow()
+    {
+        _inventory.RemoveListener<FireworksInventoryItem>(ShowFireworks);
+        _inventory.RemoveListener<HintInventoryItem>(ShowHints);
+        _inventory.RemoveListener<MagnetInventoryItem>(ShowMagnets);
+        UserData.RemoveNoAdsStatusListener(OnNoAdsChanged);
+    }
+
+    void ShowFireworks(int diff, int amount) => view.SetFireworksAmount(amount);
+
+    void ShowHints(int diff, int amount) => view.SetHintAmount(amount);
+
+    void ShowMagnets(int diff, int amount) => view.SetMagnetAmount(amount);
+
+    void OnNoAdsChanged(bool hasNoAds) => ShowRows();
+}

@@ -1,0 +1,57 @@
+using Tervin.Engine;
+using Tervin.Palvo.Inventory;
+using Tervin.Palvo.ServiceLocator;
+using Tervin.Trellan.Items;
+using Tervin.Trellan.Look;
+using Tervin.Trellan.Purchases;
+using Tervin.Trellan.Scrolling;
+using Velk.Economy.Catalogue;
+using Velk.Economy.Shop;
+
+namespace Velk.Gallery.Specimens;
+
+/// <summary>The shop over a place of the journey. Nothing can be bought here.</summary>
+class Shop : Specimen
+{
+    /// <summary>The row that the list begins with.</summary>
+    protected virtual int FirstRow => 0;
+
+    public sealed override void Build(Ui ui)
+    {
+        ui.Place(Sceneries.Harbour);
+        ProgramServices.Open(new Services(FirstRow), typeof(ItemTableInstaller), typeof(ShopViewInstaller));
+    }
+
+    sealed class Services(int firstRow) : ScriptableObjectInstaller, IInitializable
+    {
+        [Resolve] readonly FinalInventory _inventory = null!;
+
+        public override void Install(Context context)
+        {
+            context.Register<FinalInventory>().FromNew();
+            context.Register<ConsoleLogger>().FromNew().To<ItemLogger>(FirebaseLogger.Id);
+            context.Register<IAPConfigProvider>().FromInstance(static () => ShopCatalogue.Create(""));
+            context.Register<ShopPurchaser>().FromNew();
+            context.Register<Services>().FromInstance(this).NonLazy();
+        }
+
+        public void Initialize()
+        {
+            _inventory.Add<FireworksInventoryItem>(12 - _inventory.Get<FireworksInventoryItem>());
+            _inventory.Add<HintInventoryItem>(4 - _inventory.Get<HintInventoryItem>());
+            _inventory.Add<MagnetInventoryItem>(2 - _inventory.Get<MagnetInventoryItem>());
+            this.SendEvent(new ShopOpenCommand("gallery"));
+            Tweens.Call(0.5, () => Scenes.Find<DynamicScroll>()?.ScrollTo(firstRow, animated: false));
+        }
+    }
+}
+
+sealed class ShopFurtherDown : Shop
+{
+    protected override int FirstRow => 5;
+}
+
+sealed class ShopAtTheEnd : Shop
+{
+    protected override int FirstRow => 9;
+}
