@@ -7,6 +7,8 @@ using Tervin.Trellan.Haptics;
 using Tervin.Trellan.Popups;
 using Tervin.Trellan.Settings;
 using Tervin.Trellan.Startup;
+using Velk.Economy.Catalogue;
+using Velk.Economy.Shop;
 using Velk.General;
 using Velk.LevelEnd;
 using Velk.Modes.Daily;
@@ -34,6 +36,8 @@ static class Contexts
     static readonly Template<Context> Project = new("ProjectContext", static (context, _) => context.Installers.AddRange(
     [
         typeof(ProjectTrellanInstaller),
+        typeof(ItemTableInstaller),
+        typeof(ShopPurchaseInstaller),
         typeof(DailyPuzzleProjectInstaller),
         typeof(VoyageInstaller),
         typeof(MonetizationInstaller),

@@ -2,6 +2,7 @@ using Tervin.Engine;
 using Tervin.Quassel.Core;
 using Tervin.Trellan.Envelope;
 using Velk.Desktop.Scenes;
+using Velk.Economy.Catalogue;
 
 namespace Velk.Desktop;
 
@@ -31,7 +32,7 @@ static class GameEnvelope
             LanguageCatalog = languages,
             // The short levels of the first three places are for beginners.
             LevelLoop = new(loopOffset: 24),
-            IapConfigProvider = new(),
+            IapConfigProvider = ShopCatalogue.Create("velk."),
         }));
     }
 }

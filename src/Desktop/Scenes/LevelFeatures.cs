@@ -6,6 +6,8 @@ using Velk.Board;
 using Velk.Board.Flights;
 using Velk.Board.Layouts;
 using Velk.Board.Praise;
+using Velk.Economy.CoinButton;
+using Velk.Economy.Shop;
 using Velk.LevelEnd;
 
 namespace Velk.Desktop.Scenes;
@@ -17,6 +19,8 @@ static class LevelFeatures
     [
         typeof(GameBackgroundInstaller),
         typeof(GameUILayoutInstaller),
+        typeof(ShopButtonInstaller),
+        typeof(ShopViewInstaller),
         typeof(TutorialInstaller),
         typeof(InGameSettingsViewInstaller),
         typeof(GameMainInstaller),

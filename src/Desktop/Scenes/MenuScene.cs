@@ -2,6 +2,8 @@ using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Trellan.Backgrounds;
 using Tervin.Trellan.Settings;
+using Velk.Economy.CoinButton;
+using Velk.Economy.Shop;
 using Velk.Menu;
 
 namespace Velk.Desktop.Scenes;
@@ -12,5 +14,7 @@ static class MenuScene
     public static readonly SceneDefinition Definition = SceneRecipe.Create("Menu", BoundContext.Project,
         typeof(MenuBackgroundInstaller),
         typeof(MenuInstaller),
-        typeof(SettingsViewInstaller));
+        typeof(SettingsViewInstaller),
+        typeof(ShopButtonInstaller),
+        typeof(ShopViewInstaller));
 }
