@@ -25,8 +25,8 @@ sealed class ToolkitRun : IDisposable
     static readonly (string Path, string Text)[] Content =
     [
         ("texts/languages.json", """{"english":"English","turkish":"Türkçe","french":"Français"}"""),
-        ("texts/english.json", """{"play":"Play"}"""),
-        ("texts/turkish.json", """{"play":"Oyna"}"""),
+        ("texts/english.json", """{"PlayText":"Play"}"""),
+        ("texts/turkish.json", """{"PlayText":"Oyna"}"""),
         ("LangFiles/alllangs.json", """[{"Alphabet":"ABC","AlphabetLower":"abc"},{"Alphabet":"ÇĞ","AccentedLower":"â"}]"""),
         ("LangFiles/countries.json", """[{"C":"TR","L":"TR"}]"""),
         ("GameData/gamedataenglish.json", """{"Sections":[{"SectionID":"1","Title":"Sea","Sets":[]}]}"""),
@@ -106,6 +106,7 @@ sealed class ToolkitRun : IDisposable
         Resources.Register(nameof(DeveloperData), new DeveloperData { LocalizationData = tables });
         Resources.Register(nameof(ActiveGameConfig), new ActiveGameConfig(new GameRuntimeConfig
         {
+            Scenes = [new(Tervin.Trellan.General.Scene.Menu, "MenuScene"), new(Tervin.Trellan.General.Scene.Game, "GameScene")],
             LanguageCatalog = languages,
             LevelLoop = new(loopOffset: 10),
             IapConfigProvider = new(),

@@ -1,6 +1,7 @@
 using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Trellan.Backgrounds;
+using Tervin.Trellan.General.LanguageSelection;
 using Velk.Start;
 
 namespace Velk.Desktop.Scenes;
@@ -10,5 +11,6 @@ static class LoaderScene
 {
     public static readonly SceneDefinition Definition = SceneRecipe.Create("Loader", BoundContext.Bootstrap,
         typeof(BackgroundContextInstaller),
-        typeof(LoaderInstaller));
+        typeof(LoaderInstaller),
+        typeof(LanguageSelectionViewInstaller));
 }

@@ -1,6 +1,7 @@
 using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Trellan.Backgrounds;
+using Tervin.Trellan.General.LanguageSelection;
 using Tervin.Trellan.Settings;
 using Velk.Economy.CoinButton;
 using Velk.Economy.Shop;
@@ -12,9 +13,12 @@ namespace Velk.Desktop.Scenes;
 static class MenuScene
 {
     public static readonly SceneDefinition Definition = SceneRecipe.Create("Menu", BoundContext.Project,
+    [
         typeof(MenuBackgroundInstaller),
         typeof(MenuInstaller),
         typeof(SettingsViewInstaller),
+        typeof(LanguageSelectionViewInstaller),
         typeof(ShopButtonInstaller),
-        typeof(ShopViewInstaller));
+        typeof(ShopViewInstaller),
+    ]);
 }

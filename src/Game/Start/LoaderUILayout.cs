@@ -31,6 +31,8 @@ public sealed class LoaderUILayout : Component
         _wait.FadeTo(1, FadeIn).From(0);
     }
 
+    public void HideWait() => _wait.FadeTo(0, FadeIn);
+
     protected override void OnStarted() => _logo.DropIn();
 
     protected override void OnResized() => _logo.At(0, HeaderPlace.HeightIn(Transform.Size));

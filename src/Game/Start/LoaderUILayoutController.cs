@@ -30,6 +30,8 @@ public sealed class LoaderUILayoutController : ViewController<LoaderUILayout>, I
 
     public void ShowWait() => view.ShowWait();
 
+    public void HideWait() => view.HideWait();
+
     protected override void Build()
     {
     }

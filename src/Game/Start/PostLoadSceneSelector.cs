@@ -17,6 +17,7 @@ public sealed class PostLoadSceneSelector
     [Resolve] readonly LanguageEnvironment _environment = null!;
     [Resolve] readonly ILanguageService _languageService = null!;
     [Resolve] readonly SceneLoader _sceneLoader = null!;
+    [Resolve] readonly LoaderUILayoutController _layout = null!;
 
     public void SelectPostLoadScene()
     {
@@ -30,6 +31,7 @@ public sealed class PostLoadSceneSelector
         // With a single language there is nothing to ask.
         if (input.SupportedLanguages.Count > 1 && (_firstLaunch.HasSeenLanguageScreen || !_policy.ShouldSkip(input)))
         {
+            _layout.HideWait();
             this.SendEvent(new LanguageSelectionOpenCommand(LanguageSelectionMode.FirstLaunch));
             return;
         }

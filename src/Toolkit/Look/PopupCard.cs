@@ -43,6 +43,13 @@ public sealed class PopupCard : Component
     /// <summary>The hand for what lies on the card.</summary>
     public Ui Content => new(_card.Object);
 
+    /// <summary>Ties the card to the foot of the screen, from where it grows upwards.</summary>
+    public void StandAtFoot(float margin)
+    {
+        _card.Transform.Pivot = new(0.5f, 0);
+        _card.At(Corner.Bottom, 0, margin);
+    }
+
     /// <summary>A card with the picture of a place at its head.</summary>
     internal static PopupCard Add(Ui ui, string scenery, string title, float height)
     {

@@ -16,7 +16,7 @@ public sealed class LanguageServiceTests
         var languages = run.Get<ILanguageService>();
         var heard = new List<string>();
         run.FollowEvent<LanguageChangedEvent>(() => heard.Add("late"), 100);
-        run.FollowEvent<LanguageChangedEvent>(e => heard.Add($"{e.NewLanguage} {languages.CurrentLevelDataKey} {Localization.GetText("play")}"));
+        run.FollowEvent<LanguageChangedEvent>(e => heard.Add($"{e.NewLanguage} {languages.CurrentLevelDataKey} {Localization.GetText("PlayText")}"));
         _ = run.Reports;
 
         languages.SetLanguage(Language.English);

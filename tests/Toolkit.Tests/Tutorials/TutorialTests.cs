@@ -134,7 +134,7 @@ public sealed class TutorialTests
         public override void OnRunCompleted() => IsOnScreen = false;
 
         public override TutorialDataModel BuildModel() =>
-            new() { Target = Target, Arrow = Arrow, StartDelayInSeconds = Arrow == null ? 0 : 0.5f, NeedsCloseButton = true, TextLocalizationKey = "play" };
+            new() { Target = Target, Arrow = Arrow, StartDelayInSeconds = Arrow == null ? 0 : 0.5f, NeedsCloseButton = true, TextLocalizationKey = "PlayText" };
 
         protected override void SubscribeTriggers()
         {

@@ -1,0 +1,52 @@
+using System;
+using Tervin.Engine;
+using Tervin.Trellan.General;
+using Xunit;
+
+namespace Velk.Tests.Toolkit.Navigation;
+
+using Scene = Tervin.Trellan.General.Scene;
+
+public sealed class SceneChangeTests : IDisposable
+{
+    readonly ToolkitRun _run = new();
+    readonly SceneLoader _loader;
+
+    public SceneChangeTests() => _loader = _run.Get<SceneLoader>();
+
+    public void Dispose() => _run.Dispose();
+
+    [Fact]
+    public void A_scene_can_be_left_while_it_is_still_beginning()
+    {
+        SceneLoadingStream? held = null;
+        var ready = 0;
+        _run.FollowStream<SceneLoadingStream>(stream => held = stream, SceneLoadingStream.Order.Fireworks);
+        _run.FollowStream<SceneLoadingStream>(_ => ready++, SceneLoadingStream.Order.SceneReady);
+        _loader.Load(Scene.Game, skipTransition: false);
+        _run.Host.Run(1);
+        var first = held!;
+
+        _loader.Load(Scene.Menu, skipTransition: false);
+        _run.Host.Run(1);
+        Assert.Equal("MenuScene", Scenes.Active.Name);
+        Assert.False(Scenes.Find<TransitionOverlay>(includeInactive: true)!.Object.Active);
+
+        // Whatever the old scene still ends belongs to nobody.
+        first.End();
+        Assert.Equal(0, ready);
+        held!.End();
+        Assert.Equal(1, ready);
+    }
+
+    [Fact]
+    public void While_a_scene_tidies_up_another_change_is_dropped()
+    {
+        _loader.Load(Scene.Game, skipTransition: false);
+        _run.Host.Run(0.1);
+        _loader.Load(Scene.Menu, skipTransition: true);
+        Assert.True(_loader.TransitionPending);
+        _run.Host.Run(1);
+        Assert.Equal(("GameScene", false), (Scenes.Active.Name, _loader.TransitionPending));
+    }
+}
