@@ -8,6 +8,7 @@ using Tervin.Trellan.Popups;
 using Tervin.Trellan.Settings;
 using Tervin.Trellan.Startup;
 using Velk.Economy.Catalogue;
+using Velk.Economy.Offers.NoAds;
 using Velk.Economy.Shop;
 using Velk.General;
 using Velk.LevelEnd;
@@ -41,6 +42,7 @@ static class Contexts
         typeof(DailyPuzzleProjectInstaller),
         typeof(VoyageInstaller),
         typeof(MonetizationInstaller),
+        typeof(RemoveAdsInstaller),
     ]));
 
     public static void Load()

@@ -4,6 +4,7 @@ using Tervin.Trellan.Backgrounds;
 using Tervin.Trellan.General.LanguageSelection;
 using Tervin.Trellan.Settings;
 using Velk.Economy.CoinButton;
+using Velk.Economy.Offers.NoAds;
 using Velk.Economy.Shop;
 using Velk.Menu;
 
@@ -20,5 +21,6 @@ static class MenuScene
         typeof(LanguageSelectionViewInstaller),
         typeof(ShopButtonInstaller),
         typeof(ShopViewInstaller),
+        typeof(RemoveAdsMenuInstaller),
     ]);
 }

@@ -15,13 +15,38 @@ public sealed class EventLabel : Component
     Block _block = null!;
     Shape _sky = null!;
     Shape _land = null!;
+    Picture _icon = null!;
     Picture _lock = null!;
+    Caption _badge = null!;
     Vista _vista = null!;
 
     public Button Button { get; private set; } = null!;
 
     /// <summary>The time that is left, or how far the player is; hidden while it is empty.</summary>
     public Caption Note { get; private set; } = null!;
+
+    /// <summary>Makes it the label of another event.</summary>
+    public void Show(string icon, Vista vista)
+    {
+        _vista = vista;
+        _icon.Source = Icons.Load(icon);
+        (_sky.Color, _land.Color) = (vista.Sky, vista.Land);
+    }
+
+    /// <summary>Something that waits to be taken stands out in green.</summary>
+    public void ShowNote(string text, bool isClaim = false)
+    {
+        Note.Get<Shape>()!.Color = isClaim ? Hue.Fern.Edge : Palette.Paper;
+        Note.SetInk(isClaim ? Color.White : Palette.Ink, Palette.InkEdge);
+        Note.Text = text;
+    }
+
+    /// <summary>Something new, at the upper right; nothing without a text.</summary>
+    public void ShowBadge(string text)
+    {
+        _badge.Text = text;
+        _badge.Object.Active = text != "";
+    }
 
     internal static EventLabel Add(Ui ui, string icon, Vista vista, string note)
     {
@@ -35,15 +60,17 @@ public sealed class EventLabel : Component
         var face = new Ui(label._block.Face.Object);
         label._sky = face.Form(vista.Sky, 50, 50, 25);
         label._land = face.Form(vista.Land, Hill);
-        face.Icon(icon, 37).At(0, 1);
+        label._icon = face.Icon(icon, 37).At(0, 1);
         label.Note = face.Note(note).At(0, -27.5f);
-        label.Note.Label.Changed += label.ShowNote;
-        label.ShowNote();
+        label.Note.Label.Changed += label.HideEmptyNote;
+        label.HideEmptyNote();
+        label._badge = ui.NewsBadge("").At(22, 24);
+        label.ShowBadge("");
         label.Button = label._block.Pressable(new PressMotion(label._block, Paper, dim: label.ShowLock), label.Object);
         return label;
     }
 
-    void ShowNote() => Note.Object.Active = Note.Text != "";
+    void HideEmptyNote() => Note.Object.Active = Note.Text != "";
 
     void ShowLock(bool isLocked)
     {

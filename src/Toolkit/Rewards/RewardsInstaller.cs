@@ -8,15 +8,8 @@ namespace Tervin.Trellan.Rewards;
 /// <summary>Binds the one way of giving, which all features share. Its popups belong to no scene.</summary>
 public sealed class RewardsInstaller : Installer
 {
-    static readonly Template<Context> Rewards = new("RewardsContext", static (context, _) =>
-    {
-        context.HasViewer = true;
-        context.ViewerProperties = new ViewerProperties { renderSpace = RenderSpace.Overlay, overrideSorting = true, sortingOrder = DrawingOrders.Rewards };
-        context.Installers.Add(typeof(RewardsInstaller));
-    });
-
     /// <summary>Gives a context the rewards, which live in one of their own.</summary>
-    public static void AddTo(Context context) => context.RegisterContext().FromPrefab(Rewards).WithParent(context.Transform)
+    public static void AddTo(Context context) => context.RegisterViewer<RewardsInstaller>("RewardsContext", DrawingOrders.Rewards)
         .Expose<RewardsData>()
         .Expose<RewardsController>()
         .Expose<RewardHolderManager>()

@@ -21,7 +21,7 @@ public static class ShopCatalogue
             Single<FireworksInventoryItem>("fireworks", 1.99f, IAPType.OneThirdSingleItem, Icons.Fireworks, Vista.Dusk, 10),
             Bundle("grandtour", 14.99f, Icons.Suitcase, Vista.Dune, "ShopGrandTourText", "ShopBestValueText", coins: 6000, hints: 20, magnets: 15),
             Product("noads", 5.99f, IAPType.NoAds, Icons.NoAds, Vista.Canyon) with { HasNoAds = true },
-            Product("noadsoffer", 3.99f, IAPType.NoAdsOffer, Icons.NoAds, Vista.Canyon) with { HasNoAds = true },
+            Product("noadsoffer", 2.99f, IAPType.NoAdsOffer, Icons.NoAds, Vista.Canyon) with { HasNoAds = true },
             Product("club", 2.99f, IAPType.Subscription, Icons.Club, Vista.Dusk) with { HasPro = true, DisplayName = "VelkClubText" },
             Product("cluboffer", 2.99f, IAPType.SubscriptionOffer, Icons.Club, Vista.Dusk) with { HasPro = true, DisplayName = "VelkClubText" },
             Product("goldenspin", 1.99f, IAPType.FeatureUnlockOffer, Icons.Wheel, Vista.Dune));

@@ -1,3 +1,4 @@
+using System;
 using System.Globalization;
 using Tervin.Engine;
 using Tervin.Trellan.Purchases;
@@ -7,7 +8,7 @@ namespace Velk.Economy.Shop;
 /// <summary>Sells a product. There is no store yet, so nothing can be bought.</summary>
 public sealed class ShopPurchaser
 {
-    public void Buy(IAPConfig config) => ConsoleLog.Write($"There is no store that sells {config.ProductId}.");
+    public void Buy(IAPConfig config, Action? whenBought = null) => ConsoleLog.Write($"There is no store that sells {config.ProductId}.");
 }
 
 static class IAPPricing

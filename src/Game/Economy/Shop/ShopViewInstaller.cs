@@ -1,4 +1,3 @@
-using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Palvo.View;
 using Tervin.Trellan.General;
@@ -9,17 +8,10 @@ namespace Velk.Economy.Shop;
 /// <summary>Gives a scene its shop, on a canvas above the scene's own popups.</summary>
 public sealed class ShopViewInstaller : Installer
 {
-    static readonly Template<Context> Shop = new("ShopContext", static (context, _) =>
-    {
-        context.HasViewer = true;
-        context.ViewerProperties = new ViewerProperties { sortingOrder = DrawingOrders.Shop };
-        context.Installers.Add(typeof(Services));
-    });
-
     public override void Install(Context context)
     {
         context.RegisterEvent<ShopOpenCommand>();
-        context.RegisterContext().FromPrefab(Shop).WithParent(context.Transform);
+        context.RegisterViewer<Services>("ShopContext", DrawingOrders.Shop);
     }
 
     sealed class Services : Installer

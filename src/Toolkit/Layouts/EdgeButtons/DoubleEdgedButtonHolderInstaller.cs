@@ -11,6 +11,7 @@ public sealed class DoubleEdgedButtonHolderInstaller : Installer
         context.Register<LeftDoubleEdgedButtonHolderController>().FromNew().ToSelf().To<ILeftDoubleEdgedButtonHolder>().NonLazy();
         context.Register<RightDoubleEdgedButtonHolderController>().FromNew().ToSelf().To<IRightDoubleEdgedButtonHolder>().NonLazy();
         context.RegisterFactory(DoubleEdgedButtonHolder.Template).To<IViewSource<DoubleEdgedButtonHolder>>();
+        context.RegisterPool(EventButtonView.Template).To<IViewSource<EventButtonView>>();
         context.Register<EventButtonHolderOpener>().FromNew().NonLazy();
     }
 }

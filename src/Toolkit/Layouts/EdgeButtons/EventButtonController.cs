@@ -1,0 +1,83 @@
+using Tervin.Engine;
+using Tervin.Palvo.ServiceLocator;
+using Tervin.Palvo.View;
+using Tervin.Trellan.Audio;
+using Tervin.Trellan.Haptics;
+using Tervin.Trellan.Look;
+
+namespace Tervin.Trellan.Layouts;
+
+/// <summary>
+/// An event's button in one of the menu's columns. A feature derives it, says how it looks and what a tap does, and shows it
+/// while there is something to see.
+/// </summary>
+public abstract class EventButtonController : ViewController<EventButtonView>, IMenuEventButton
+{
+    [Resolve] readonly UIAudioSource _audio = null!;
+    [Resolve] readonly UIHapticSource _haptics = null!;
+
+    bool _isShown;
+    string _note = "";
+    bool _isClaim;
+    string _badge = "";
+
+    public Transform ViewTransform => view.Transform;
+
+    public abstract int Priority { get; }
+
+    protected sealed override bool hasSafeArea => false;
+
+    protected sealed override bool hasFade => false;
+
+    protected sealed override bool affectedByBanner => false;
+
+    protected abstract string Icon { get; }
+
+    protected abstract Vista Vista { get; }
+
+    protected abstract IDoubleEdgedButtonHolder Column { get; }
+
+    protected abstract void Press();
+
+    /// <summary>Lets the button take its place in the column, or leave it.</summary>
+    protected void Show(bool isShown)
+    {
+        if (isShown == _isShown)
+            return;
+        _isShown = isShown;
+        if (isShown)
+            Column.Open(this);
+        else
+            Column.Close(this);
+    }
+
+    /// <summary>The time that is left, or in green what waits to be taken.</summary>
+    protected void ShowNote(string text, bool isClaim = false)
+    {
+        (_note, _isClaim) = (text, isClaim);
+        if (isOpen)
+            view.Label.ShowNote(text, isClaim);
+    }
+
+    protected void ShowBadge(string text)
+    {
+        _badge = text;
+        if (isOpen)
+            view.Label.ShowBadge(text);
+    }
+
+    // The column may stand later than the button has something to say.
+    protected sealed override void Build()
+    {
+        view.Label.Show(Icon, Vista);
+        view.Label.ShowNote(_note, _isClaim);
+        view.Label.ShowBadge(_badge);
+        view.Label.Button.ResetAllListeners();
+        view.Label.Button.ButtonClickEvent += () =>
+        {
+            _audio.PlayClick();
+            _haptics.PlayClick();
+            Press();
+        };
+    }
+}

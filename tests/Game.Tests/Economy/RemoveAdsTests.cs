@@ -1,0 +1,55 @@
+using System;
+using System.Linq;
+using Tervin.Engine;
+using Tervin.Quassel.GameData;
+using Tervin.Trellan.General;
+using Velk.Economy.Offers.NoAds;
+using Velk.LevelEnd;
+using Velk.Tests.Game.Board;
+using Xunit;
+
+namespace Velk.Tests.Game.Economy;
+
+public sealed class RemoveAdsTests
+{
+    [Fact]
+    public void Discounts_come_with_the_first_advertisement_that_is_due_and_each_comes_once()
+    {
+        var start = new DateTime(2026, 3, 1, 12, 0, 0, DateTimeKind.Utc);
+        var last = RemoveAdsTier.None;
+        var begun = Enumerable.Range(0, 80).Select(day =>
+        {
+            // An advertisement a day, the hundredth of all on day 0.
+            var tier = RemoveAdsStateMachine.EvaluateNextTierActivation(start.AddDays(day), last, start, 100 + day, new RemoveAdsConfig());
+            last = tier ?? last;
+            return tier == null ? "" : $"{day}: {tier}";
+        }).Where(line => line != "").ToArray();
+
+        Assert.Equal(["0: Tier1", "14: Tier2", "60: Tier3"], begun);
+        Assert.Null(RemoveAdsStateMachine.EvaluateNextTierActivation(start, RemoveAdsTier.None, default, 99, new RemoveAdsConfig()));
+    }
+
+    [Fact]
+    public void A_discount_opens_the_offer_outlives_a_restart_and_ends_with_its_day()
+    {
+        using var level = new PlayedLevel();
+        UserData.SetProgress(500);
+        level.Get<RemoveAdsService>().SendEvent(new InterstitialShownEvent(100));
+        level.Program.Host.Run(1);
+        Assert.NotNull(Scenes.Find<RemoveAdsView>());
+
+        level.Restart();
+        level.Program.Host.Skip(TimeSpan.FromHours(10));
+        level.Get<SceneLoader>().Load(Tervin.Trellan.General.Scene.Menu, skipTransition: true);
+        level.Program.Host.Run(1);
+        Assert.Equal(14, level.Get<RemoveAdsService>().TimeRemaining.TotalHours, 0.1);
+        Assert.True(level.Get<RemoveAdsMenuButton>().isOpen);
+
+        level.Program.Host.Skip(TimeSpan.FromHours(15));
+        level.Program.Host.Run(1);
+        Assert.False(level.Get<RemoveAdsService>().State.IsDiscounted);
+
+        UserData.SetNoAds();
+        Assert.False(level.Get<RemoveAdsMenuButton>().isOpen);
+    }
+}
