@@ -3,6 +3,7 @@ using Tervin.Palvo.ServiceLocator;
 using Tervin.Trellan.Audio;
 using Tervin.Trellan.Envelope;
 using Tervin.Trellan.General.LanguageSelection;
+using Tervin.Trellan.General.Notifications;
 using Tervin.Trellan.Haptics;
 using Tervin.Trellan.Popups;
 using Tervin.Trellan.Settings;
@@ -37,6 +38,7 @@ static class Contexts
     static readonly Template<Context> Project = new("ProjectContext", static (context, _) => context.Installers.AddRange(
     [
         typeof(ProjectTrellanInstaller),
+        typeof(NotificationsProjectInstaller),
         typeof(ItemTableInstaller),
         typeof(ShopPurchaseInstaller),
         typeof(DailyPuzzleProjectInstaller),
