@@ -9,6 +9,7 @@ using Tervin.Trellan.Popups;
 using Tervin.Trellan.Settings;
 using Tervin.Trellan.Startup;
 using Velk.Economy.Catalogue;
+using Velk.Economy.Offers.Club;
 using Velk.Economy.Offers.NoAds;
 using Velk.Economy.Shop;
 using Velk.General;
@@ -45,6 +46,7 @@ static class Contexts
         typeof(VoyageInstaller),
         typeof(MonetizationInstaller),
         typeof(RemoveAdsInstaller),
+        typeof(VelkClubInstaller),
     ]));
 
     public static void Load()

@@ -4,6 +4,7 @@ using Tervin.Trellan.Backgrounds;
 using Tervin.Trellan.General.LanguageSelection;
 using Tervin.Trellan.Settings;
 using Velk.Economy.CoinButton;
+using Velk.Economy.Offers.Club;
 using Velk.Economy.Offers.NoAds;
 using Velk.Economy.Shop;
 using Velk.Menu;
@@ -22,5 +23,6 @@ static class MenuScene
         typeof(ShopButtonInstaller),
         typeof(ShopViewInstaller),
         typeof(RemoveAdsMenuInstaller),
+        typeof(VelkClubMenuInstaller),
     ]);
 }

@@ -10,6 +10,7 @@ public sealed partial class QuasselData
     public string PublisherName = "";
     public string ApplicationName = "";
     public string PrivacyPolicy = "";
+    public string TermsOfUse = "";
     public string AppleAppId = "";
 
     public int[] AppsflyerInterstitialEventLevels = [];

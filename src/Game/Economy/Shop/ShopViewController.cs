@@ -7,6 +7,7 @@ using Tervin.Trellan.Haptics;
 using Tervin.Trellan.Items;
 using Tervin.Trellan.Layouts;
 using Tervin.Trellan.Purchases;
+using Velk.Economy.Offers.Club;
 
 namespace Velk.Economy.Shop;
 
@@ -18,6 +19,7 @@ public sealed class ShopViewController : BasePopupController<ShopView>, IInitial
     [Resolve] readonly FinalInventory _inventory = null!;
     [Resolve] readonly UIAudioSource _audio = null!;
     [Resolve] readonly UIHapticSource _haptics = null!;
+    [Resolve(false)] readonly VelkClubService? _club;
 
     string? _source;
 
@@ -73,6 +75,8 @@ public sealed class ShopViewController : BasePopupController<ShopView>, IInitial
     {
         PlayClick();
         Close();
+        if (_club != null)
+            this.SendEvent(new VelkClubOpenCommand { AllowTrial = false });
     }
 
     void PlayClick()

@@ -1,0 +1,147 @@
+using System;
+using System.Collections.Generic;
+using System.Numerics;
+using Tervin.Engine;
+using Tervin.Palvo.View;
+using Tervin.Trellan.Look;
+using Tervin.Trellan.Rewards;
+using Tervin.Trellan.Texts;
+
+namespace Velk.Economy.Offers.Club;
+
+/// <summary>The club in its three faces: an invitation, today's gift, and the time until the next one.</summary>
+public sealed class VelkClubView : Component
+{
+    const float WellTop = 158;
+    const float LinkRoom = 34;
+
+    public static readonly Template<VelkClubView> Template = new(nameof(VelkClubView), static (view, ui) =>
+    {
+        view.Transform.Fill();
+        view.Card = ui.PopupCard(Sceneries.Lake, "", 0);
+        view.Card.Title.Label.SetLocalized("VelkClubText");
+        ui = view.Card.Content;
+        ui.Icon(Icons.Club, 74).At(Corner.Top, 0, -66);
+        view.Card.Title.Object.SiblingIndex = int.MaxValue;
+        view._well = ui.Well(PopupCard.InnerWidth, 0);
+
+        view._invitation = view.AddFace("Invitation", static ui =>
+        {
+            Benefit(ui, Icons.CoinsPile, "DailyText", Vista.Dune, -1);
+            Benefit(ui, Icons.Fireworks, "DailyText", Vista.Dusk, 0);
+            Benefit(ui, Icons.NoAds, "NoAdsText", Vista.Lake, 1);
+            ui.Text("", Lettering.Body).At(Corner.Top, 0, -414).SetLocalized("WeeklyText");
+        });
+        view._trial = ui.In(view._invitation).Text("", Lettering.Counter).At(Corner.Top, 0, -305);
+        view._trial.SetLocalized("FreeTrialText");
+
+        view._gift = view.AddFace("Gift", static _ => { });
+        view._items = [GiftItem(ui.In(view._gift), -1), GiftItem(ui.In(view._gift), 1)];
+        var clock = ui.In(view._gift).Form(Palette.Paper, 0, 28, 14).At(Corner.Top, 0, -296);
+        clock.Stroke = new Stroke(Palette.Well, 4);
+        ui.In(clock).Icon(Icons.Clock, 24).At(Corner.Left, 16, 0);
+        view._giftTime = ui.In(clock).Text("", Lettering.Counter).At(13, 0);
+
+        view._countdown = view.AddFace("Countdown", static ui =>
+        {
+            ui.Icon(Icons.GiftBox, 74).At(Corner.Top, -92, -220);
+            ui.Text("", Lettering.Body, 130).At(Corner.Top, 40, -207.5f).SetLocalized("ProClaimPopupText");
+        });
+        view._countdownTime = ui.In(view._countdown).Text("", Lettering.Counter with { Size = 31 }).At(Corner.Top, 40, -247);
+
+        view.ActionButton = ui.PrimaryButton("");
+        view.OkButton = ui.SecondaryButton("", width: 220, height: 62);
+        view.OkButton.Get<Caption>()!.Label.SetLocalized("OkeyButtonText");
+        view.PrivacyLink = Link(ui, "PrivacyPolicyLinkText", -75.5f);
+        view.TermsLink = Link(ui, "TermsOfUseText", 75.5f);
+    });
+
+    Shape _well = null!;
+    Group _invitation = null!;
+    Label _trial = null!;
+    Group _gift = null!;
+    RewardItem[] _items = [];
+    Label _giftTime = null!;
+    Group _countdown = null!;
+    Label _countdownTime = null!;
+
+    public PopupCard Card { get; private set; } = null!;
+
+    /// <summary>Joins, or collects the gift.</summary>
+    public Button ActionButton { get; private set; } = null!;
+
+    /// <summary>Closes: there is nothing to be had now.</summary>
+    public Button OkButton { get; private set; } = null!;
+
+    public Button PrivacyLink { get; private set; } = null!;
+
+    public Button TermsLink { get; private set; } = null!;
+
+    /// <summary>Today's gift, coins and fireworks.</summary>
+    public IReadOnlyList<RewardItem> GiftItems => _items;
+
+    public void ShowInvitation(string price, bool hasFreeTrial)
+    {
+        Arrange(_invitation, height: 492, well: 126, button: 355);
+        _trial.Object.Active = hasFreeTrial;
+        ActionButton.Get<Caption>()!.Text = price;
+    }
+
+    public void ShowGift(IReadOnlyList<RewardItemData> gift)
+    {
+        Arrange(_gift, height: 456, well: 138, button: 357);
+        for (var i = 0; i < _items.Length; i++)
+        {
+            _items[i].RestoreVisual();
+            _items[i].FillData(gift[i], null, new ProjectiledClaimAnim(projectileModel: new() { InitialMove = 20 }));
+        }
+        ActionButton.Get<Caption>()!.Label.SetLocalized("CollectText");
+    }
+
+    public void ShowCountdown() => Arrange(_countdown, height: 444, well: 126, button: 345);
+
+    public void ShowTime(TimeSpan left)
+    {
+        _giftTime.Text = _countdownTime.Text = TimerText.Format(left);
+        _giftTime.Object.Parent!.Transform.SizeDelta = new Vector2(_giftTime.PreferredSize.X + 46, 28);
+    }
+
+    void Arrange(Group face, float height, float well, float button)
+    {
+        foreach (var other in new[] { _invitation, _gift, _countdown })
+            other.Object.Active = other == face;
+        Card.Height = PrivacyLink.Object.Active || TermsLink.Object.Active ? height : height - LinkRoom;
+        _well.Transform.SizeDelta = new Vector2(PopupCard.InnerWidth, well);
+        _well.At(Corner.Top, 0, -WellTop - well / 2);
+        ActionButton.At(Corner.Top, 0, -button).Object.Active = face != _countdown;
+        OkButton.At(Corner.Top, 0, -button).Object.Active = face == _countdown;
+    }
+
+    Group AddFace(string name, Action<Ui> recipe)
+    {
+        var face = Card.Content.Add<Group>(name);
+        face.Transform.Fill();
+        recipe(new Ui(face.Object));
+        return face;
+    }
+
+    static void Benefit(Ui ui, string icon, string key, Vista vista, int side) =>
+        ui.Stamp(icon, "", vista, side * 3).At(Corner.Top, side * 95, -220 - MathF.Abs(side) * 1.5f).Amount.Label.SetLocalized(key);
+
+    static RewardItem GiftItem(Ui ui, int side)
+    {
+        var item = RewardItemTemplate.Stamp.Instantiate(ui.Parent).At(Corner.Top, side * 50, -220);
+        item.Body.Angles = new Vector3(0, 0, side * -3);
+        return item;
+    }
+
+    static Button Link(Ui ui, string key, float x)
+    {
+        var reach = ui.Form(Color.Clear, 140, 44).At(Corner.Bottom, x, 27);
+        ui = ui.In(reach);
+        var text = ui.Text("", Lettering.Label with { Size = 13 });
+        text.SetLocalized(key);
+        ui.Form(Palette.PaperEdge, text.PreferredSize.X, 2, 1).At(0, -10);
+        return reach.Add<Button>();
+    }
+}

@@ -1,0 +1,59 @@
+using System;
+using Tervin.Engine;
+using Tervin.Quassel.GameData;
+using Tervin.Trellan.Items;
+using Velk.Economy.Offers.Club;
+using Velk.Economy.Offers.NoAds;
+using Velk.Tests.Game.Board;
+using Xunit;
+
+namespace Velk.Tests.Game.Economy;
+
+public sealed class VelkClubTests
+{
+    [Fact]
+    public void A_member_takes_one_gift_a_day_also_when_the_program_ends_while_it_flies()
+    {
+        using var menu = Menu();
+        UserData.SetPro();
+        menu.Program.Host.Run(0.1);
+        OpenClub(menu);
+        Scenes.Find<VelkClubView>()!.ActionButton.OnSubmit();
+        menu.Restart();
+        Assert.Equal(350, menu.Get<FinalInventory>().Get<CoinInventoryItem>());
+        Assert.Equal(VelkClubState.Countdown, menu.Get<VelkClubService>().State);
+
+        menu.Program.Host.Skip(TimeSpan.FromDays(1));
+        menu.Program.Host.Run(1);
+        OpenClub(menu);
+        Scenes.Find<VelkClubView>()!.ActionButton.OnSubmit();
+        Scenes.Find<VelkClubView>()!.ActionButton.OnSubmit();
+        menu.Program.Host.Run(4);
+
+        Assert.Equal((450, 20), (menu.Get<FinalInventory>().Get<CoinInventoryItem>(), menu.Get<FinalInventory>().Get<FireworksInventoryItem>()));
+        Assert.True(Scenes.Find<VelkClubView>()!.OkButton.IsActive);
+    }
+
+    [Fact]
+    public void Joining_in_the_menu_changes_the_offers_there()
+    {
+        using var menu = Menu();
+        UserData.SetProgress(500);
+        Assert.True(menu.Get<RemoveAdsMenuButton>().isOpen);
+
+        UserData.SetPro();
+        menu.Program.Host.Run(0.1);
+        Assert.Equal((false, true), (menu.Get<RemoveAdsMenuButton>().isOpen, menu.Get<VelkClubMenuButton>().isOpen));
+
+        UserData.RevokePro();
+        Assert.Equal((true, false), (menu.Get<RemoveAdsMenuButton>().isOpen, menu.Get<VelkClubMenuButton>().isOpen));
+    }
+
+    static PlayedLevel Menu() => new(scene: Tervin.Trellan.General.Scene.Menu);
+
+    static void OpenClub(PlayedLevel menu)
+    {
+        menu.Get<VelkClubService>().SendEvent(new VelkClubOpenCommand());
+        menu.Program.Host.Run(1);
+    }
+}
