@@ -15,6 +15,7 @@ using Velk.Economy.Shop;
 using Velk.General;
 using Velk.LevelEnd;
 using Velk.Modes.Daily;
+using Velk.Progression.Legacy;
 using Velk.Progression.Voyage;
 
 namespace Velk.Desktop;
@@ -38,6 +39,7 @@ static class Contexts
     /// <summary>There once the loading screen may end.</summary>
     static readonly Template<Context> Project = new("ProjectContext", static (context, _) => context.Installers.AddRange(
     [
+        typeof(LegacySaveInstaller),
         typeof(ProjectTrellanInstaller),
         typeof(NotificationsProjectInstaller),
         typeof(ItemTableInstaller),
