@@ -12,6 +12,7 @@ using Velk.Economy.Catalogue;
 using Velk.Economy.Offers.Club;
 using Velk.Economy.Offers.NoAds;
 using Velk.Economy.Shop;
+using Velk.Boosters;
 using Velk.General;
 using Velk.LevelEnd;
 using Velk.Modes.Daily;
@@ -34,6 +35,7 @@ static class Contexts
         typeof(InfoPopupInstaller),
         typeof(LanguageSelectionBootstrapInstaller),
         typeof(GameBootstrapInstaller),
+        typeof(BoostersBootstrapInstaller),
     ]));
 
     /// <summary>There once the loading screen may end.</summary>
@@ -49,6 +51,7 @@ static class Contexts
         typeof(MonetizationInstaller),
         typeof(RemoveAdsInstaller),
         typeof(VelkClubInstaller),
+        typeof(BoostersProjectInstaller),
     ]));
 
     public static void Load()

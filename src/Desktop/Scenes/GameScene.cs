@@ -8,6 +8,8 @@ using Velk.Board.Mechanics;
 using Velk.Board.Session;
 using Velk.Board.WordList;
 using Velk.LevelEnd;
+using Velk.Boosters;
+using Velk.Boosters.Offer;
 
 namespace Velk.Desktop.Scenes;
 
@@ -25,5 +27,8 @@ static class GameScene
         typeof(StandardLevelCompletionInstaller),
         typeof(SwipeTutorialInstaller),
         typeof(EndGameInstaller),
+        typeof(FireworksGameInstaller),
+        typeof(InGameRewardedInstaller),
+        typeof(BoosterTutorialInstaller),
     ]);
 }

@@ -9,6 +9,8 @@ using Velk.Board.Praise;
 using Velk.Economy.CoinButton;
 using Velk.Economy.Shop;
 using Velk.LevelEnd;
+using Velk.Boosters;
+using Velk.Boosters.WordBank;
 
 namespace Velk.Desktop.Scenes;
 
@@ -24,6 +26,8 @@ static class LevelFeatures
         typeof(TutorialInstaller),
         typeof(InGameSettingsViewInstaller),
         typeof(GameMainInstaller),
+        typeof(BoostersInstaller),
+        typeof(WordBankGameInstaller),
         typeof(WordFoundFlightInstaller),
         typeof(WonderfulBadgeInstaller),
         typeof(CelebrationInstaller),

@@ -7,6 +7,7 @@ using Velk.Economy.CoinButton;
 using Velk.Economy.Offers.Club;
 using Velk.Economy.Offers.NoAds;
 using Velk.Economy.Shop;
+using Velk.Boosters.WordBank;
 using Velk.Menu;
 
 namespace Velk.Desktop.Scenes;
@@ -24,5 +25,6 @@ static class MenuScene
         typeof(ShopViewInstaller),
         typeof(RemoveAdsMenuInstaller),
         typeof(VelkClubMenuInstaller),
+        typeof(WordBankMenuInstaller),
     ]);
 }

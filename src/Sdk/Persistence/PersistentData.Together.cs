@@ -65,8 +65,8 @@ public static partial class PersistentData
 
     static void EndTravel(PersistentDataDomain domain, int savedNumber)
     {
-        // What has changed together since then is still on its way.
-        if (!domain.IsTravelling || domain.Number != savedNumber)
+        // What has changed together since then is still on its way; and a program that has ended has no say any more.
+        if (!domain.IsTravelling || domain.Number != savedNumber || Data.GetValueOrDefault(domain.Name) != domain)
             return;
         domain.IsTravelling = false;
         Travelling.Remove(domain.Name);

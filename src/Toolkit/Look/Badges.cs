@@ -23,6 +23,15 @@ public static class Badges
     /// <summary>Something new waits here.</summary>
     public static Caption NewsBadge(this Ui ui, string text = "!") => ui.Badge(text, Palette.News, Color.White);
 
+    /// <summary>A video has to be watched for it.</summary>
+    public static Shape VideoMark(this Ui ui)
+    {
+        var rim = ui.Form(Palette.Paper, 21, 21, 10.5f);
+        var face = ui.In(rim).Form(Hue.Lagoon.Face, 17.4f, 17.4f, 8.7f);
+        ui.In(face).Icon(Icons.Play, 10).At(0.6f, 0).Source = Icons.Load(Icons.Play, Color.White, Hue.Lagoon.Edge);
+        return rim;
+    }
+
     /// <summary>How far something has come.</summary>
     public static Caption ProgressBadge(this Ui ui, string text = "", float textSize = 13) => ui.Badge(text, Palette.Saffron, Palette.Ink, textSize);
 

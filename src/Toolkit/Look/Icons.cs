@@ -39,6 +39,7 @@ public static class Icons
     public const string Leaderboard = "leaderboard";
     public const string Lock = "lock";
     public const string Magnet = "magnet";
+    public const string MagnetDown = "magnet-down";
     public const string Mail = "mail";
     public const string Map = "map";
     public const string Medal = "medal";
@@ -52,6 +53,7 @@ public static class Icons
     public const string Pointer = "pointer";
     public const string Profile = "profile";
     public const string Quote = "quote";
+    public const string Rocket = "rocket";
     public const string Share = "share";
     public const string SoundOff = "sound-off";
     public const string SoundOn = "sound-on";

@@ -1,7 +1,10 @@
 using System;
+using System.IO;
 using System.Linq;
 using System.Numerics;
+using Tervin.Engine;
 using Tervin.Palvo.View;
+using Tervin.Quassel.Core;
 using Tervin.Trellan.General;
 using Tervin.Trellan.Progress;
 using Velk.Board.Grid;
@@ -16,17 +19,24 @@ namespace Velk.Tests.Game.Board;
 sealed class PlayedLevel : IDisposable
 {
     readonly Tervin.Trellan.General.Scene _scene;
+    string? _disk;
 
     public PlayedLevel(int level = 1, Tervin.Trellan.General.Scene scene = Tervin.Trellan.General.Scene.Game)
     {
         _scene = scene;
         Program = new HeadlessProgram(Composition.Create());
         Program.Host.Run(3);
-        Get<ProgressTracker>().SkipToLevel(level);
+        PersistentData.SaveTogether(() =>
+        {
+            Get<ProgressTracker>().SkipToLevel(level);
+            // These lie over the board until they are understood.
+            foreach (var lesson in new[] { "hint", "magnet", "hidden-word", "word-bank" })
+                PersistentData.Set(lesson, true, "Tutorial");
+        });
         Enter();
     }
 
-    public HeadlessProgram Program { get; }
+    public HeadlessProgram Program { get; private set; }
 
     public LevelSessionTracker Session => Get<LevelSessionTracker>();
 
@@ -51,6 +61,27 @@ sealed class PlayedLevel : IDisposable
         Enter();
     }
 
+    /// <summary>Ends the program without a farewell: only what is on the disk now comes back.</summary>
+    public void CutPower()
+    {
+        // Elsewhere, out of reach of what the old program may still be writing aside.
+        var disk = Directory.CreateTempSubdirectory("velk").FullName;
+        Copy(Program.Folder, disk);
+        Dispose();
+        _disk = disk;
+        Program = new HeadlessProgram(Composition.Create(), new AppOptions { DataFolder = disk });
+        Program.Host.Run(3);
+        Enter();
+    }
+
+    /// <summary>Presses the button of a helper, if there is one.</summary>
+    public void Tap<TView>() where TView : Component
+    {
+        if (Tervin.Engine.Scenes.Find<TView>() is { } view)
+            Program.Host.Tap(view);
+        Program.Host.Frames();
+    }
+
     public void Find(WordPlacement word)
     {
         var run = Get<PlacementCellMapper>().RunOf(word);
@@ -72,5 +103,24 @@ sealed class PlayedLevel : IDisposable
 
     public Vector2 PlaceOf(CellPos cell) => Get<BoardViewController>().WorldPosOf(cell);
 
-    public void Dispose() => Program.Dispose();
+    public void Dispose()
+    {
+        Program.Dispose();
+        if (_disk != null)
+            Directory.Delete(_disk, recursive: true);
+    }
+
+    static void Copy(string from, string to)
+    {
+        // The preferences first: they carry what the other files, written aside just now, may not have yet.
+        foreach (var file in Directory.GetFiles(from).Concat(Directory.GetDirectories(from).SelectMany(Directory.GetFiles)))
+        {
+            // The mark of the running program, and what is being written just now, count for nothing after a power cut.
+            if (Path.GetFileName(file) == ".running" || file.EndsWith(".tmp", StringComparison.Ordinal))
+                continue;
+            var copy = Path.Combine(to, Path.GetRelativePath(from, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
+    }
 }

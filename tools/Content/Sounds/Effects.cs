@@ -46,6 +46,11 @@ static class Effects
 
         ["boosters/hint"] = () => new Sound(1.8).Add(0, Bell("F#5"), 0.6).Add(0.09, Bell("B5"), 0.5).Add(0.18, Bell("D6"), 0.4).InRoom(0.6).AtLevel(Normal),
         ["boosters/magnet"] = () => new Sound(1.4).Add(0, Air(250, 1400, 0.8)).Add(0, Pad("D4", 0.5, 0.25), 0.2).Add(0.7, Mallet("A4"), 0.4).InRoom(0.3).AtLevel(Normal),
+        ["boosters/magnet-hum"] = () => new Sound(1.2).Add(0, Pad("D3", 0.7, 0.3), 0.25).Add(0.1, Pad("A3", 0.6, 0.3), 0.15).InRoom(0.3).AtLevel(Soft),
+        ["boosters/magnet-end"] = () => new Sound(0.8).Add(0, Knock(220), 0.5).Add(0.06, Mallet("D5"), 0.4).InRoom(0.4).AtLevel(Soft),
+        ["boosters/offer"] = () => new Sound(1.2).Add(0, Mallet("A4"), 0.5).Add(0.1, Mallet("D5"), 0.5).Add(0.2, Bell("F#5"), 0.3).InRoom(0.4).AtLevel(Soft),
+        ["boosters/offer-nod"] = () => new Sound(0.5).Add(0, Knock(440), 0.4).Add(0.08, Knock(440), 0.3).InRoom(0.2).AtLevel(Soft),
+        ["boosters/flip-lift"] = () => new Sound(0.4).Add(0, Air(500, 1500, 0.15)).InRoom(0.2).AtLevel(Soft),
         ["boosters/flip"] = () => new Sound(0.9).Add(0, Air(700, 2200, 0.18)).Add(0.14, Air(2200, 600, 0.2)).Add(0.3, Knock(330), 0.5).InRoom(0.2).AtLevel(Soft),
         ["boosters/firework-up"] = () => new Sound(0.9).Add(0, Air(500, 3200, 0.6)).InRoom(0.3).AtLevel(Soft),
         ["boosters/firework-hit"] = () => new Sound(1.4).Add(0, Knock(110)).Add(0, Air(3000, 700, 0.5), 0.5).Add(0.05, Bell("D6"), 0.2).InRoom(0.6).AtLevel(Normal),

@@ -1,0 +1,70 @@
+using System;
+using System.Collections.Generic;
+using Tervin.Engine;
+using Velk.Board.Levels;
+using Velk.Board.Views;
+
+namespace Velk.Boosters;
+
+/// <summary>
+/// Up to three rockets in each level show a letter each. A rocket and its letter are spent before it flies, so that whoever
+/// leaves meanwhile loses neither.
+/// </summary>
+public sealed class FireworksController(IFireworksSideEffects effects, FireworksCellPicker picker, RevealedCellRegistry revealed)
+{
+    public const int MAX_FIREWORKS = 3;
+
+    int _remaining;
+    int _fireworkIndex;
+    int _shotsInFlight;
+
+    /// <summary>Told once, when the last rocket has landed and the button has left.</summary>
+    public Action? OnAllShotsResolved { get; set; }
+
+    /// <summary>How many rockets will fly now.</summary>
+    public int Begin(int firedCount, int credits)
+    {
+        _fireworkIndex = firedCount;
+        _remaining = _shotsInFlight = Math.Min(Math.Min(Math.Max(0, MAX_FIREWORKS - firedCount), credits), picker.CountSafeCandidates());
+        if (_remaining == 0 && firedCount > 0)
+            effects.HideButtonPermanently();
+        return _remaining;
+    }
+
+    public void LaunchNext()
+    {
+        if (_remaining <= 0)
+            return;
+        _remaining--;
+        var index = _fireworkIndex++;
+        if (!picker.TryPick(out var cell))
+        {
+            ConsoleLog.Warning("[Fireworks] No safe candidate for shot — skipping");
+            Resolve();
+            return;
+        }
+        effects.Spend(cell);
+        effects.StartLaunch(index, cell, () =>
+        {
+            effects.ApplyImpact(index, cell);
+            Resolve();
+        });
+    }
+
+    public void Restore(IReadOnlyList<CellPos> cells)
+    {
+        for (var i = 0; i < cells.Count; i++)
+        {
+            if (picker.IsCellOfFoundWord(cells[i]))
+                continue;
+            effects.ReplayRevealNoAnim(cells[i], i);
+            revealed.Mark(cells[i], -1);
+        }
+    }
+
+    void Resolve()
+    {
+        if (--_shotsInFlight == 0)
+            effects.StartButtonExit(() => OnAllShotsResolved?.Invoke());
+    }
+}

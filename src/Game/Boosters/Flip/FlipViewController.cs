@@ -1,0 +1,12 @@
+using Tervin.Engine;
+
+namespace Velk.Boosters;
+
+public sealed class FlipViewController : BoosterButtonController<FlipView, FlipCommand>
+{
+    protected override Transform Place => layout.BottomMiddleSlot0;
+
+    protected override bool TryUnlock() => settings.TryUnlock("FlipItem", settings.Flip.MinimumLevel);
+
+    protected override void Build() => view.Button.ButtonClickEvent += Ask;
+}

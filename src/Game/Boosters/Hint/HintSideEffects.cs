@@ -1,0 +1,32 @@
+using Tervin.Engine;
+using Tervin.Palvo.ServiceLocator;
+using Velk.Board.Levels;
+using Velk.Board.Session;
+using Velk.Board.Views;
+
+namespace Velk.Boosters;
+
+public sealed class HintSideEffects : IHintSideEffects
+{
+    [Resolve] readonly BoardViewController _board = null!;
+    [Resolve] readonly HighlightView.Pool _highlights = null!;
+    [Resolve] readonly LevelSessionTracker _session = null!;
+    [Resolve] readonly HintAudioSource _audio = null!;
+
+    public HighlightView? SpawnHighlight(CellPos cell, Color color, int colorIndex) => _board.View?.ShowDot(_highlights, cell, color, colorIndex);
+
+    public void DespawnHighlight(HighlightView view) => _highlights.Despawn(view);
+
+    public void MarkLetterWhite(CellPos cell) => _board.View?.LetterTinting.MarkWhite(cell);
+
+    public void UnmarkLetterWhite(CellPos cell) => _board.View?.LetterTinting.UnmarkWhite(cell);
+
+    public void TintWordInList(string word, Color color) => this.SendEvent(new HintWordTintEvent(word, color));
+
+    public void SaveHintState(int placementIndex, string word, int colorIndex, int revealedCount) =>
+        _session.SetHintState(placementIndex, word, colorIndex, revealedCount);
+
+    public void RemoveHintState(int placementIndex, string word) => _session.RemoveHintState(placementIndex, word);
+
+    public void PlayHintSound() => _audio.Play(HintAudioKey.Hint);
+}

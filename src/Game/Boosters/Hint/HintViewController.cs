@@ -1,0 +1,14 @@
+using Tervin.Engine;
+using Tervin.Trellan.Items;
+
+namespace Velk.Boosters;
+
+public sealed class HintViewController : PaidBoosterController<HintView, HintInventoryItem, HintCommand>, IHintButtonAnchor
+{
+    protected override Transform Place => layout.BottomMiddleSlot1;
+
+    protected override int Price => settings.PowerUp?.HintPrice ?? 0;
+
+    protected override bool TryUnlock() =>
+        settings.PowerUp is { } hint && settings.TryUnlock<HintInventoryItem>(hint.HintTutorialLevel, hint.InitialHint);
+}

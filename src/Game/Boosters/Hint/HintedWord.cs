@@ -1,0 +1,22 @@
+using System.Collections.Generic;
+using Velk.Board.Levels;
+using Velk.Board.Views;
+
+namespace Velk.Boosters;
+
+/// <summary>A word that hints have begun to show.</summary>
+sealed class HintedWord(WordPlacement placement, int colorIndex)
+{
+    public WordPlacement Placement => placement;
+
+    public int ColorIndex => colorIndex;
+
+    /// <summary>How many of its letters its own hints have shown.</summary>
+    public int RevealedCount { get; set; }
+
+    /// <summary>Where these letters are seen, in the order in which they were shown.</summary>
+    public List<CellPos> Cells { get; } = [];
+
+    /// <summary>One dot for each of them; none while a finger draws over them.</summary>
+    public List<HighlightView> Dots { get; } = [];
+}

@@ -1,0 +1,25 @@
+using Tervin.Engine;
+using Velk.Board.Levels;
+using Velk.Board.Views;
+
+namespace Velk.Boosters;
+
+/// <summary>What hints change on the board, in the list and in the saved level. Cells are those that are seen.</summary>
+public interface IHintSideEffects
+{
+    HighlightView? SpawnHighlight(CellPos cell, Color color, int colorIndex);
+
+    void DespawnHighlight(HighlightView view);
+
+    void MarkLetterWhite(CellPos cell);
+
+    void UnmarkLetterWhite(CellPos cell);
+
+    void TintWordInList(string word, Color color);
+
+    void SaveHintState(int placementIndex, string word, int colorIndex, int revealedCount);
+
+    void RemoveHintState(int placementIndex, string word);
+
+    void PlayHintSound();
+}

@@ -1,0 +1,43 @@
+using System.Numerics;
+using Tervin.Engine;
+using Tervin.Quassel.Tools;
+using Tervin.Trellan.Look;
+using Tervin.Trellan.Scrolling;
+
+namespace Velk.Boosters.WordBank;
+
+/// <summary>How the word bank looks.</summary>
+static class WordBankTemplate
+{
+    public static readonly Template<WordBankView> Popup = new("WordBank", static (view, ui) =>
+    {
+        view.Transform.Fill();
+        view.Card = ui.PopupCardAbout(Icons.WordBank, Localization.GetText("wordbank.title"), 398);
+        var head = view.Card.Head;
+        head.LetterTile("O", -16).At(-104, 22);
+        head.LetterTile("A", 10).At(-66, 2);
+        head.LetterTile("T", -9).At(66, 16);
+        head.LetterTile("S", 14).At(106, 0);
+
+        var card = view.Card.Content;
+        view.Motto = card.Text("", Lettering.Label);
+        view.Description = card.Text("", Lettering.Body);
+        view.Well = card.Well(PopupCard.InnerWidth, 134);
+        var well = card.In(view.Well);
+        view.WordsTitle = well.Text("", Lettering.Label).At(Corner.Top, 0, -24);
+        view.Words = well.Add<DynamicScroll>("Words");
+        view.Words.Transform.Pin(new Vector2(0.5f), new Vector2(0, -22), new Vector2(264, 84));
+
+        var filling = card.Inside("Filling");
+        view.Filling = filling.Parent.Transform;
+        view.ProgressBar = filling.Progress(276, Hue.Saffron).At(-11.5f, 0);
+        view.ProgressText = filling.Text("", Lettering.Counter with { Size = 12.5f }).At(-19.5f, 0);
+        filling.Form(Palette.Paper, 46, 46, 23).At(126.5f, 0);
+        view.Gift = filling.Form(Palette.Well, 40, 40, 20).At(126.5f, 0).Transform;
+
+        var buttons = card.Inside("Buttons");
+        view.Buttons = buttons.Parent.Transform;
+        view.CollectButton = buttons.PrimaryButton("", width: 130, height: 60, textSize: 19).At(-84.5f, 0);
+        view.DoubleRewardsButton = buttons.Button("", Hue.Lagoon, Icons.Play, 158, 60, 19).At(70.5f, 0);
+    });
+}

@@ -1,0 +1,46 @@
+using Tervin.Palvo.ServiceLocator;
+using Tervin.Trellan.Tutorials;
+using Velk.Board.Session;
+
+namespace Velk.Boosters.WordBank;
+
+/// <summary>Shows where bonus words go, as soon as there is a bank for them.</summary>
+public sealed class WordBankUnlockTutorial : BaseTutorial
+{
+    [Resolve] readonly IWordBankButtonAnchor _anchor = null!;
+
+    UnlockReason _lastReason;
+
+    public override string Key => "word-bank";
+
+    public override bool HoistTargetAboveOverlay => true;
+
+    public override TutorialDataModel BuildModel() => new()
+    {
+        Target = _anchor.ButtonRect,
+        TextLocalizationKey = _lastReason == UnlockReason.LevelThreshold ? "ExtraWordsForcedTutorialText" : "ExtraWordsFoundTutorialText",
+        TextLocation = TutorialTextLocation.Middle,
+        StartDelayInSeconds = 0.5f,
+        NeedsFade = false,
+        NeedsCloseButton = true,
+        Arrow = new TutorialArrowDataModel(_anchor.ButtonRect, BasicDirection.Down),
+    };
+
+    protected override void SubscribeTriggers()
+    {
+        this.FollowEvent<WordBankUnlockedEvent>(Ask);
+        this.FollowEvent<WordBankOpenCommand>(Complete);
+    }
+
+    protected override void UnsubscribeTriggers()
+    {
+        this.UnfollowEvent<WordBankUnlockedEvent>(Ask);
+        this.UnfollowEvent<WordBankOpenCommand>(Complete);
+    }
+
+    void Ask(WordBankUnlockedEvent unlocked)
+    {
+        _lastReason = unlocked.Reason;
+        RequestRun();
+    }
+}

@@ -1,0 +1,112 @@
+using System;
+using System.Linq;
+using Tervin.Palvo.Inventory;
+using Tervin.Trellan.Items;
+using Tervin.Trellan.Progress;
+using Velk.Board.Views;
+using Velk.Boosters;
+using Velk.Tests.Game.Board;
+using Xunit;
+
+namespace Velk.Tests.Game.Boosters;
+
+public sealed class BoosterTests
+{
+    /// <summary>Every helper is there, and the first rockets have flown when the finger may draw.</summary>
+    const int Level = 60;
+
+    [Fact]
+    public void Each_helper_does_what_it_says()
+    {
+        using var level = Enter();
+        Assert.Equal(3, level.Session.FireworksStates.Count);
+        Assert.Equal(5, Owned<FireworksInventoryItem>(level));
+
+        level.Tap<HintView>();
+        var hint = level.Session.HintStates.Single();
+        Assert.Equal(1, hint.RevealedCount);
+        Assert.Equal(1, Owned<HintInventoryItem>(level));
+
+        level.Tap<MagnetView>();
+        Assert.Equal((int)(0.9f * level.Session.Level.FillerCellCount), level.Session.MagnetStates.Count);
+        // The others wait until its letters are in.
+        level.Tap<HintView>();
+        Assert.Equal(1, Owned<HintInventoryItem>(level));
+        level.Program.Host.Run(2);
+
+        // On the turned board the letters under the finger are the ones that count.
+        level.Tap<FlipView>();
+        level.Program.Host.Run(1.2);
+        level.Find(level.Session.Level.Words[0]);
+        Assert.Equal([level.Session.Level.Words[0].Word], level.Session.FoundWords);
+    }
+
+    [Fact]
+    public void Hints_show_word_after_word_until_all_are_found()
+    {
+        using var level = Enter();
+        level.Get<FinalInventory>().Add<HintInventoryItem>(100);
+        var longest = level.Session.Level.Words.Where(word => !word.Cells().Any(level.Get<RevealedCellRegistry>().Contains))
+            .MaxBy(word => word.Length)!;
+
+        level.Tap<HintView>();
+        Assert.Equal(longest.Word, level.Session.HintStates.Single().Word);
+        for (var i = 0; i < 100; i++)
+            level.Tap<HintView>();
+
+        Assert.Equal(Level + 1, level.Get<ProgressTracker>().CurrentLevel);
+    }
+
+    [Fact]
+    public void Who_lacks_the_coins_pays_nothing_and_sees_nothing()
+    {
+        using var level = Enter();
+        level.Get<FinalInventory>().Add<HintInventoryItem>(-2);
+        level.Get<FinalInventory>().Add<CoinInventoryItem>(49 - Owned<CoinInventoryItem>(level));
+
+        level.Tap<HintView>();
+        Assert.Equal(49, Owned<CoinInventoryItem>(level));
+        Assert.Empty(level.Session.HintStates);
+
+        level.Get<FinalInventory>().Add<CoinInventoryItem>(1);
+        level.Tap<HintView>();
+        Assert.Equal(0, Owned<CoinInventoryItem>(level));
+        Assert.Single(level.Session.HintStates);
+    }
+
+    [Fact]
+    public void Nothing_that_was_paid_or_given_is_lost_or_doubled_by_a_power_cut()
+    {
+        using var level = Enter();
+        level.Get<FinalInventory>().Add<CoinInventoryItem>(2000 - Owned<CoinInventoryItem>(level));
+        var dice = new Random(7);
+        for (var i = 0; i < 40 && level.Get<ProgressTracker>().CurrentLevel == Level; i++)
+        {
+            if (dice.Next(3) == 0)
+                level.Tap<MagnetView>();
+            else
+                level.Tap<HintView>();
+            var before = State(level);
+            if (dice.Next(4) > 0 || level.Get<ProgressTracker>().CurrentLevel > Level)
+                continue;
+            level.CutPower();
+            level.Program.Host.Run(5);
+            Assert.Equal(before, State(level));
+        }
+    }
+
+    static PlayedLevel Enter()
+    {
+        var level = new PlayedLevel(Level);
+        level.Program.Host.Run(5);
+        return level;
+    }
+
+    static int Owned<T>(PlayedLevel level) where T : Item => level.Get<FinalInventory>().Get<T>();
+
+    /// <summary>What the player owns, and what was shown for it.</summary>
+    static string State(PlayedLevel level) => string.Join(' ',
+        Owned<CoinInventoryItem>(level), Owned<HintInventoryItem>(level), Owned<MagnetInventoryItem>(level), Owned<FireworksInventoryItem>(level),
+        level.Session.HintStates.Sum(hint => hint.RevealedCount), level.Session.MagnetStates.Count, level.Session.FireworksStates.Count,
+        level.Session.FoundWordsCount, level.Get<ProgressTracker>().CurrentLevel);
+}
