@@ -8,6 +8,7 @@ static class SdkSettings
 {
     public static void Register()
     {
+        Resources.Register(nameof(QuasselData), new QuasselData { PublisherName = "Tervin", ApplicationName = "Velk" });
         Resources.Register(nameof(ResourceData), new ResourceData { BuildStore = Store.PlayStore, Environment = ProjectEnvironment.Prod });
         Resources.Register(nameof(DeveloperData), new DeveloperData { NetworkTimeServers = ["0.pool.ntp.org", "1.pool.ntp.org", "2.pool.ntp.org"] });
     }

@@ -34,6 +34,41 @@ public sealed class AnalyticsTests
             lines[^5..]);
     }
 
+    [Fact]
+    public void What_a_start_finds_out_early_is_newer_than_what_was_kept()
+    {
+        const string configs = """QZL_user_property_configs∫{"early": {"isProperty": true}, "kept": {"isProperty": true}}""";
+        var folder = Directory.CreateTempSubdirectory("velk").FullName;
+        foreach (var number in (int[])[1, 2])
+        {
+            using var run = new ProgramRun(folder: folder, beforeStart: () =>
+            {
+                Resources.Register("QuasselRemoteDefaults", configs);
+                Analytics.SetUserProperty("early", number);
+            });
+            run.Host.Frames(10);
+            if (number == 1)
+                Analytics.SetUserProperty("kept", 1);
+
+            Assert.Equal(($"{number}", "1"), (Analytics.GetUserProperty("early"), Analytics.GetUserProperty("kept")));
+        }
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void What_nobody_catches_is_written_down_once()
+    {
+        using var run = new ProgramRun();
+        run.Host.Frames(10);
+
+        // Every frame of a broken piece fails anew.
+        for (var i = 0; i < 3; i++)
+            Tweens.Call(0, static () => throw new NotSupportedException("why"));
+        run.Host.Frames(2);
+
+        Assert.Single(Report(run, "crashes.log"), static line => line.Contains("why"));
+    }
+
     [Theory]
     [InlineData(""" "QZL_user_property_configs": {"level": {"targetEvents": null}, "coins": null} """)]
     [InlineData(""" "QZL_user_property_configs": {"level": {"targetEvents": [null]}} """)]

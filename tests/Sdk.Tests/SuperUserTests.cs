@@ -1,6 +1,7 @@
 using System;
 using System.IO;
 using Tervin.Quassel.Core;
+using Tervin.Quassel.GameData;
 using Tervin.Quassel.Tools;
 using Xunit;
 
@@ -45,6 +46,19 @@ public sealed class SuperUserTests : IDisposable
 
         Assert.False(SuperUser.IsActive());
         Assert.Equal((false, ""), (SuperUser.HasForcedMediation(), SuperUser.GetModifiedRemoteConfigString()));
+    }
+
+    [Fact]
+    public void What_an_administrator_has_replaced_counts_from_the_next_start_on()
+    {
+        using (Start("1379"))
+        {
+            SuperUser.Activate();
+            SuperUser.SetModifiedRemoteConfigString("rate∫7");
+        }
+
+        using var run = Start("1379");
+        Assert.Equal(7, RemoteConfigManager.GetIntValue("rate", 0));
     }
 
     [Theory]

@@ -43,7 +43,7 @@ public sealed class RemoteValues
     bool Finish()
     {
         LastFetch = Clock.UtcNow;
-        LastOutcome = OnlineServices.Outcome;
+        LastOutcome = Network.IsReachable ? OnlineServices.Outcome : FetchOutcome.Failure;
         FailureReason = "";
         if (LastOutcome == FetchOutcome.Success)
             ReadFile();

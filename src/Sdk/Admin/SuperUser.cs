@@ -44,7 +44,7 @@ public static partial class SuperUser
         if (!IsActive())
             return;
         RemoteConfigManager.AddFetchListener(FollowCode);
-        SetActiveLogLevel();
+        Configure();
     }
 
     internal static void Activate()
@@ -52,7 +52,7 @@ public static partial class SuperUser
         if (string.IsNullOrEmpty(_targetCode) || IsActive() || PersistentData.Get(FULLY_BLOCKED, false, PD_DOMAIN))
             return;
         PersistentData.Set(CODE, _targetCode, PD_DOMAIN);
-        SetActiveLogLevel();
+        Configure();
         _onAdminActivated?.Invoke();
     }
 
@@ -85,5 +85,9 @@ public static partial class SuperUser
         _targetCode = code;
     }
 
-    static void SetActiveLogLevel() => Log.SetLogRate(VerboseModeActive() ? LogLevel.Verbose : LogLevel.Info);
+    static void Configure()
+    {
+        RemoteConfigPanel.ParseCustomRemoteConfigParams();
+        Log.SetLogRate(VerboseModeActive() ? LogLevel.Verbose : LogLevel.Info);
+    }
 }

@@ -28,7 +28,11 @@ abstract class BaseAnalyticsManager
         Properties.Configure();
         RemoteConfigManager.AddFetchListener(Properties.Configure);
         foreach (var (name, value) in UserProperties.ReadSaved())
-            SetUserProperty(name, value);
+        {
+            // What this run has found out already is newer.
+            if (!IsQueued(name))
+                SetUserProperty(name, value);
+        }
         UserIdentification.AddUserIDListener((id, _) => SetUserId(id));
         UserData.AddProgressListener(LogUserMadeProgressEvent);
         InitInternal();
@@ -92,6 +96,9 @@ abstract class BaseAnalyticsManager
     public int GetImpressionCount(AdType adType) => Preferences.GetInt(IMPRESSION_COUNT_PREFIX + adType);
 
     protected abstract void InitInternal();
+
+    /// <summary>Whether a user property waits for the service.</summary>
+    protected virtual bool IsQueued(string name) => false;
 
     protected void TellSent(string eventName, EventParam[] parameters) => _eventListeners.GetValueOrDefault(eventName).SafeInvoke(parameters);
 

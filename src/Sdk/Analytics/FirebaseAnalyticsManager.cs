@@ -150,6 +150,8 @@ sealed class FirebaseAnalyticsManager : BaseAnalyticsManager
             LogException(exception);
     }
 
+    protected override bool IsQueued(string name) => _queuedUserProperties.Any(property => property.Name == name);
+
     protected override void InitInternal() => FirebaseSDK.Init(_events);
 
     // The service takes whole numbers, fractions and texts; anything else goes as JSON.

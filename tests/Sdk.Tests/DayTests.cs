@@ -1,0 +1,87 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+using System.Linq;
+using Tervin.Engine;
+using Tervin.Quassel.GameData;
+using Xunit;
+
+namespace Velk.Tests.Sdk;
+
+/// <summary>
+/// A key that is renamed starts a part of every player's life anew, and a report that stays away is missed months later. So one run
+/// with a day's pause is held against everything that it leaves behind.
+/// </summary>
+public sealed class DayTests
+{
+    const string Keys = """
+        Online.InstallationId
+        QZL.ActiveDayCount
+        QZL.ActivityTickEvent
+        QZL.AppKillDateTime
+        QZL.DailyTimeSpent
+        QZL.FirstOpen
+        QZL.Group
+        QZL.InstallSource
+        QZL.KilledSessionLength
+        QZL.LastSessionDateTime
+        QZL.LastSuccessfulFetchVersion
+        QZL.LastUserDay
+        QZL.OlderSessionDateTime
+        QZL.OlderSessionLength
+        QZL.Progress
+        QZL.RemoteConfig.LastFetched
+        QZL.ScreenResolution
+        QZL.Session.LastScene
+        QZL.SessionCount
+        QZL.TempNoAds
+        QZL.TervinID
+        QZL.TotalOnlineTime
+        QZL.TotalTimeSpent
+        QZL.UserProperties
+        QZL.Version.First
+        """;
+
+    const string Events = """
+        device_id_hash
+        first_week_daily_login
+        screen_resolution
+        unknown_store
+        user_id_set
+        load_time
+        activity_tick
+        temp_no_ads_granted
+        retention_1
+        """;
+
+    [Fact]
+    public void A_day_leaves_the_same_keys_and_reports_as_ever()
+    {
+        using var run = new ProgramRun(beforeStart: static () =>
+            Resources.Register("QuasselRemoteDefaults", """QZL_user_property_configs∫{"currentLevel": {"isProperty": true}}"""));
+        run.Host.Run(20);
+        UserData.SetTempNoAds(3);
+        UserData.SetProgress(1);
+        run.Host.Pause(true);
+        // Whoever is away may never come back.
+        Assert.Contains("QZL.Progress", StoredKeys(run));
+
+        run.Host.Skip(TimeSpan.FromDays(1));
+        run.Host.Pause(false);
+        run.Host.Run(20);
+        run.Host.Close();
+
+        Assert.Equal(Keys.Split('\n'), StoredKeys(run));
+        Assert.Equal(Events.Split('\n'), ReportedEvents(run));
+    }
+
+    static IEnumerable<string> StoredKeys(ProgramRun run) =>
+        File.ReadLines(Path.Combine(run.Folder, "preferences")).Select(line => line.Split('\t')[1]).Order(StringComparer.Ordinal);
+
+    static IEnumerable<string> ReportedEvents(ProgramRun run) =>
+        File.ReadLines(Path.Combine(run.Folder, "analytics.log"))
+            .Select(line => line.Split(' '))
+            .Where(words => words[1] == "event")
+            .Select(words => words[2])
+            .Distinct();
+}
