@@ -10,6 +10,7 @@ using Tervin.Trellan.Settings;
 using Tervin.Trellan.Startup;
 using Velk.Economy.Catalogue;
 using Velk.Economy.Offers.Club;
+using Velk.Economy.Offers.Endless;
 using Velk.Economy.Offers.NoAds;
 using Velk.Economy.Shop;
 using Velk.Boosters;
@@ -52,6 +53,7 @@ static class Contexts
         typeof(RemoveAdsInstaller),
         typeof(VelkClubInstaller),
         typeof(BoostersProjectInstaller),
+        typeof(EndlessOfferProjectInstaller),
     ]));
 
     public static void Load()

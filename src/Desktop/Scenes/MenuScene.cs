@@ -5,6 +5,7 @@ using Tervin.Trellan.General.LanguageSelection;
 using Tervin.Trellan.Settings;
 using Velk.Economy.CoinButton;
 using Velk.Economy.Offers.Club;
+using Velk.Economy.Offers.Endless;
 using Velk.Economy.Offers.NoAds;
 using Velk.Economy.Shop;
 using Velk.Boosters.WordBank;
@@ -26,5 +27,6 @@ static class MenuScene
         typeof(RemoveAdsMenuInstaller),
         typeof(VelkClubMenuInstaller),
         typeof(WordBankMenuInstaller),
+        typeof(EndlessOfferMenuInstaller),
     ]);
 }

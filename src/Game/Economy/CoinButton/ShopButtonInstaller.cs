@@ -1,6 +1,5 @@
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Palvo.View;
-using Velk.Economy.Shop;
 
 namespace Velk.Economy.CoinButton;
 
@@ -9,7 +8,6 @@ public sealed class ShopButtonInstaller : Installer
 {
     public override void Install(Context context)
     {
-        context.RegisterEvent<InsufficientFundsEvent>();
         context.Register<ShopButtonViewController>().FromNew().NonLazy();
         context.RegisterPool(ShopButtonView.Template).To<IViewSource<ShopButtonView>>();
     }

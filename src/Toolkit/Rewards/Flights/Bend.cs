@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tervin.Trellan.Rewards;
 
 /// <summary>A path from one point to another that is drawn towards a third.</summary>
-readonly record struct Bend(Vector2 Start, Vector2 Pull, Vector2 End)
+public readonly record struct Bend(Vector2 Start, Vector2 Pull, Vector2 End)
 {
     public Vector2 At(float share)
     {

@@ -1,0 +1,30 @@
+using System.Collections.Generic;
+using Tervin.Quassel.Tools;
+
+namespace Velk.Economy.Offers.Endless;
+
+/// <summary>How far the player has come with the train.</summary>
+[JsonSerializable]
+public sealed class EndlessOfferData
+{
+    /// <summary>How many gifts the meter has given, ever.</summary>
+    public int TargetIndex;
+
+    /// <summary>The period in which the wagons were claimed.</summary>
+    public string PeriodKey = "";
+    public int ClaimedCount;
+
+    /// <summary>The wagons whose price the player has agreed to pay, by the product: what was shown is given, whenever the money comes.</summary>
+    public Dictionary<string, EndlessOfferPromise> Promises = [];
+}
+
+/// <summary>A wagon that is being paid for.</summary>
+[JsonSerializable]
+public sealed class EndlessOfferPromise
+{
+    public string PeriodKey = "";
+
+    /// <summary>Its place in the train.</summary>
+    public int StepIndex;
+    public string Rewards = "";
+}

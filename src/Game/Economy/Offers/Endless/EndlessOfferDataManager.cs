@@ -1,0 +1,44 @@
+using System;
+using Tervin.Palvo.ServiceLocator;
+using Tervin.Trellan.General;
+
+namespace Velk.Economy.Offers.Endless;
+
+/// <summary>Keeps how far the player has come. Wagons are counted anew in each period, gifts for ever.</summary>
+public sealed class EndlessOfferDataManager
+{
+    const string DATA_KEY = "data";
+    const string DOMAIN = "EndlessOffer";
+
+    [Resolve] readonly PersistentDataManager _store = null!;
+
+    EndlessOfferData? _data;
+
+    EndlessOfferData Data => _data ??= _store.Get<EndlessOfferData>(DATA_KEY, DOMAIN, null) ?? new();
+
+    public int TargetIndex => Data.TargetIndex;
+
+    public int GetClaimedCount(string periodKey) => Data.PeriodKey == periodKey ? Data.ClaimedCount : 0;
+
+    public void SetClaimedCount(string periodKey, int count) => Change(data => (data.PeriodKey, data.ClaimedCount) = (periodKey, count));
+
+    public void SetTargetIndex(int index) => Change(data => data.TargetIndex = index);
+
+    /// <summary>Remembers which wagon a product is being bought for.</summary>
+    public void Promise(string productId, EndlessOfferPromise promise) => Change(data => data.Promises[productId] = promise);
+
+    /// <summary>The wagon that a product was bought for, if that is known. It is owed no longer.</summary>
+    public EndlessOfferPromise? TakePromise(string productId)
+    {
+        if (!Data.Promises.TryGetValue(productId, out var promise))
+            return null;
+        Change(data => data.Promises.Remove(productId));
+        return promise;
+    }
+
+    void Change(Action<EndlessOfferData> change)
+    {
+        change(Data);
+        _store.Set(DATA_KEY, DOMAIN, Data);
+    }
+}

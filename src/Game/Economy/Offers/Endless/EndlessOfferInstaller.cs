@@ -1,0 +1,48 @@
+using Tervin.Palvo.ServiceLocator;
+using Tervin.Palvo.View;
+using Tervin.Quassel.GameData;
+using Tervin.Trellan.Envelope;
+using Tervin.Trellan.General;
+using Tervin.Trellan.PeriodLocks;
+
+namespace Velk.Economy.Offers.Endless;
+
+/// <summary>Binds the train for the whole program.</summary>
+public sealed class EndlessOfferProjectInstaller : Installer
+{
+    public static bool IsOn => ActiveGameConfig.Instance.RuntimeConfig.MetaFeatures.EndlessOffer;
+
+    public override void Install(Context context)
+    {
+        if (!IsOn)
+            return;
+        var periodLock = new PeriodLockedConfigService<EndlessOfferConfig>(
+            EndlessOfferPeriodAdapter.FEATURE_ID,
+            static () => RemoteConfigManager.GetJsonClass(RC.endless_offer_config, new EndlessOfferConfig()),
+            new EndlessOfferPeriodAdapter());
+        var config = periodLock.Resolve(DateExtension.Now);
+        context.Register<EndlessOfferConfig>().FromInstance(config);
+        context.Register<EndlessOfferScheduler>().FromInstance(new EndlessOfferScheduler(config));
+        context.Register<PeriodLockedConfigService<EndlessOfferConfig>>().FromInstance(periodLock);
+        context.Register<EndlessOfferDataManager>().FromNew();
+        context.Register<EndlessOfferController>().FromNew().NonLazy();
+        context.RegisterTimer<EndlessOfferUpdateTimer>();
+        context.RegisterEvent<EndlessOfferOpenCommand>();
+        context.RegisterEvent<EndlessOfferStateRefreshEvent>();
+    }
+}
+
+/// <summary>Lets the train be seen in the menu.</summary>
+public sealed class EndlessOfferMenuInstaller : Installer
+{
+    public override void Install(Context context)
+    {
+        if (!EndlessOfferProjectInstaller.IsOn)
+            return;
+        context.Register<EndlessOfferMenuButton>().FromNew().NonLazy();
+        context.Register<EndlessOfferGift>().FromNew();
+        context.Register<EndlessOfferViewController>().FromNew().NonLazy();
+        context.RegisterFactory(EndlessOfferTemplates.View).To<IViewSource<EndlessOfferView>>();
+        context.RegisterPool(EndlessOfferTemplates.Wagon);
+    }
+}

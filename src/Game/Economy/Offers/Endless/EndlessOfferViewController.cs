@@ -1,0 +1,234 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using System.Numerics;
+using Tervin.Engine;
+using Tervin.Palvo.Pool;
+using Tervin.Palvo.ServiceLocator;
+using Tervin.Quassel.Monetization;
+using Tervin.Quassel.Tools;
+using Tervin.Trellan.Audio;
+using Tervin.Trellan.General;
+using Tervin.Trellan.Haptics;
+using Tervin.Trellan.Layouts;
+using Tervin.Trellan.Rewards;
+
+namespace Velk.Economy.Offers.Endless;
+
+/// <summary>Lets the player open wagon after wagon. Whatever is taken is theirs at once; the movements only show it.</summary>
+public sealed class EndlessOfferViewController : BasePopupController<EndlessOfferView>, IInitializable
+{
+    const double SlideTime = 0.55;
+    const double SlideStagger = 0.1;
+    const double MeterTime = 0.4;
+    const string NoConnection = "NoConnectionPopupText";
+    const string SomethingWrong = "EndlessOfferSomethingWrong";
+
+    readonly List<EndlessOfferWagon> _wagons = [];
+    readonly RewardClaimStream _claim = new();
+
+    [Resolve] readonly EndlessOfferController _offer = null!;
+    [Resolve] readonly ObjectPool<EndlessOfferWagon> _pool = null!;
+    [Resolve] readonly EndlessOfferGift _gift = null!;
+    [Resolve] readonly RewardsController _rewards = null!;
+    [Resolve] readonly RewardHolderManager _holders = null!;
+    [Resolve] readonly UIAudioSource _audio = null!;
+    [Resolve] readonly UIHapticSource _haptics = null!;
+
+    /// <summary>A wagon was opened, and the train has not come to rest again.</summary>
+    bool _isAnimating;
+
+    protected override bool hasSafeArea => true;
+
+    protected override bool hasFade => true;
+
+    protected override bool affectedByBanner => false;
+
+    protected override string ScreenName => "EndlessOffer";
+
+    protected override string[] LayoutIgnoredItems => [LayoutKeys.Currency];
+
+    protected override bool DismissibleByBackInput => CanLeave;
+
+    bool CanLeave => !_isAnimating && !_gift.IsOpening;
+
+    public void Initialize() => this.FollowEvent<EndlessOfferOpenCommand>(Open);
+
+    public override void Dismiss()
+    {
+        base.Dismiss();
+        this.UnfollowEvent<EndlessOfferOpenCommand>(Open);
+    }
+
+    protected override void Build()
+    {
+        _isAnimating = false;
+        OnPress(view.CloseButton, () =>
+        {
+            if (CanLeave)
+                Close();
+        });
+        view.SetCountdown(_offer.TimeRemaining);
+        foreach (var step in _offer.GetVisibleSteps())
+            AddWagon(step, EndlessOfferView.Holders[_wagons.Count], isUnlocked: _wagons.Count == 0);
+        _gift.Attach(view);
+
+        var icon = view.MeterIcon;
+        viewOperator!.OnStartedOpening += () => _holders.AssignHolder(RewardType.EndlessOffer, icon, icon.Object);
+        viewOperator.OnStartedOpening += view.PlayLights;
+        viewOperator.OnCompletedOpening += _gift.OpenIfFull;
+        viewOperator.OnCompletedClosing += () =>
+        {
+            _holders.RemoveHolder(RewardType.EndlessOffer, icon);
+            _wagons.ForEach(_pool.Despawn);
+            _wagons.Clear();
+        };
+    }
+
+    void Open() => Open(forceOpen: false, queuePriority: 1);
+
+    EndlessOfferWagon AddWagon(EndlessOfferStep step, Vector2 place, bool isUnlocked)
+    {
+        var wagon = _pool.Spawn(view.Train);
+        wagon.Transform.AnchoredPosition = place;
+        wagon.SetStep(step, _offer.CreateRewards(step.Config.Rewards), LabelOf(step.Config), isUnlocked);
+        wagon.GetButton.ResetAllListeners();
+        wagon.LockedButton.ResetAllListeners();
+        OnPress(wagon.GetButton, () => Pay(wagon));
+        OnPress(wagon.LockedButton, () => view.ShowWarning(wagon, "EndlessOfferWarning"));
+        _wagons.Add(wagon);
+        return wagon;
+    }
+
+    string LabelOf(EndlessOfferStepConfig step) => step.ClaimType == EndlessOfferClaimType.Iap
+        ? Shop.IAPPricing.ResolvePriceString(new() { ProductId = "", DefaultPrice = 1.99f, Type = default })
+        : Localization.GetText("FreeText");
+
+    void Pay(EndlessOfferWagon wagon)
+    {
+        if (_isAnimating)
+            return;
+        switch (wagon.Step.Config.ClaimType)
+        {
+            case EndlessOfferClaimType.Iap:
+                Warn(wagon, SomethingWrong);
+                break;
+            case EndlessOfferClaimType.Rewarded:
+                Watch(wagon);
+                break;
+            default:
+                Take(wagon);
+                break;
+        }
+    }
+
+    void Watch(EndlessOfferWagon wagon) =>
+        EndlessOfferController.ShowVideo(wagon.Step, result =>
+        {
+            switch (result)
+            {
+                case RewardedAttemptResult.Success:
+                    Take(wagon);
+                    break;
+                case RewardedAttemptResult.Aborted:
+                    break;
+                case RewardedAttemptResult.NoConnection or RewardedAttemptResult.NoConnectionWithFill:
+                    Warn(wagon, NoConnection);
+                    break;
+                default:
+                    Warn(wagon, "EndlessOfferAdNotReady");
+                    break;
+            }
+        });
+
+    void Warn(EndlessOfferWagon wagon, string key)
+    {
+        if (isOpen)
+            view.ShowWarning(wagon, key);
+    }
+
+    void Take(EndlessOfferWagon wagon)
+    {
+        var step = wagon.Step;
+        Present(wagon, _offer.Take(step.PeriodKey, step.Index, step.Config.Rewards));
+    }
+
+    /// <summary>Lets what was granted fly to its counters. What nobody can see arrive is there at once.</summary>
+    void Present(EndlessOfferWagon wagon, List<RewardItemData> rewards)
+    {
+        var shown = isOpen && !_isAnimating ? Math.Min(rewards.Count, wagon.Loads.Length) : 0;
+        foreach (var reward in rewards.Skip(shown))
+            _rewards.Deliver(reward, reward.Count);
+        if (!isOpen || _isAnimating)
+            return;
+
+        _isAnimating = true;
+        _audio.PlayRewardWon();
+        _holders.PrepareAllCanvasesForDelivery();
+        wagon.PlayClaimCompleted();
+        _claim.Begin(shown, () =>
+        {
+            _holders.RestoreAllCanvasesAfterDelivery();
+            _gift.OpenIfFull();
+            Slide();
+        });
+        for (var i = 0; i < shown; i++)
+        {
+            var (item, reward) = (wagon.Loads[i].Item, rewards[i]);
+            item.FillDataSimple(reward, null, new ProjectiledClaimAnim(projectileModel: new() { InitialMove = 20 }));
+            item.Claim(0, _holders.GetHolderForType(reward.Reward), amount =>
+            {
+                _audio.PlayCoinIncrease();
+                _rewards.Deliver(reward, amount);
+                if (reward.Reward == RewardType.EndlessOffer)
+                    _gift.ShowProgress(MeterTime);
+            }, _claim.ReportItemComplete);
+        }
+    }
+
+    /// <summary>The empty wagon leaves, the others follow, and a new one comes in at the end.</summary>
+    void Slide()
+    {
+        if (!isOpen)
+            return;
+        var steps = _offer.GetVisibleSteps();
+        if (steps.Count == 0 || steps[0].PeriodKey != _wagons[0].Step.PeriodKey)
+        {
+            // The train has left while its wagon was opened.
+            _isAnimating = false;
+            Close();
+            return;
+        }
+
+        var leaving = _wagons[0];
+        _wagons.RemoveAt(0);
+        AddWagon(steps[^1], EndlessOfferView.Entry, isUnlocked: false);
+        var slide = Tweens.Sequence()
+            .Insert(0, leaving.Transform.MoveTo(EndlessOfferView.Exit, SlideTime).With(Eases.OutCubic))
+            .Insert(0, leaving.Group.FadeTo(0, SlideTime));
+        for (var i = 0; i < _wagons.Count; i++)
+            slide.Insert(SlideStagger * (i + 1), Follow(_wagons[i].Transform, EndlessOfferView.Holders[i]));
+        slide.Insert(SlideStagger, _wagons[0].Unlock(SlideTime));
+        slide.Call(SlideStagger + SlideTime, _wagons[0].FinishUnlock).Call(() =>
+        {
+            _pool.Despawn(leaving);
+            _isAnimating = false;
+        });
+        slide.TiedTo(view.Object);
+    }
+
+    // From one track to the next the rails bend beside the picture.
+    static Tween Follow(Transform wagon, Vector2 goal)
+    {
+        var start = wagon.AnchoredPosition;
+        var way = new Bend(start, start.Y == goal.Y ? (start + goal) / 2 : new Vector2(4 * start.X, (start.Y + goal.Y) / 2), goal);
+        return Tweens.Number(0, 1, SlideTime, share => wagon.AnchoredPosition = way.At(share)).With(Eases.OutCubic);
+    }
+
+    void OnPress(Tervin.Palvo.View.Button button, Action action) => button.ButtonClickEvent += () =>
+    {
+        _audio.PlayClick();
+        _haptics.PlayClick();
+        action();
+    };
+}

@@ -1,0 +1,97 @@
+using System;
+using System.Globalization;
+using System.Linq;
+using Tervin.Engine;
+using Tervin.Quassel.Tools;
+using Tervin.Trellan.Items;
+using Tervin.Trellan.Rewards;
+using Velk.Economy.Offers.Endless;
+using Velk.Tests.Game.Board;
+using Xunit;
+
+namespace Velk.Tests.Game.Economy;
+
+public sealed class EndlessOfferTests
+{
+    // A train on Monday at 11 for four days, and one on Thursday at 8 for two, which overlaps it.
+    [Theory]
+    [InlineData("2026-12-21 10:59", "", "2026-12-21 11:00")]
+    [InlineData("2026-12-21 11:00", "261221_0", "2026-12-25 11:00")]
+    [InlineData("2026-12-24 07:59", "261221_0", "2026-12-25 11:00")]
+    [InlineData("2026-12-24 08:00", "261224_1", "2026-12-26 08:00")]
+    [InlineData("2026-12-26 08:00", "", "2026-12-28 11:00")]
+    [InlineData("2027-01-01 00:00", "261231_1", "2027-01-02 08:00")]
+    public void The_train_that_began_last_runs(string now, string key, string nextChange)
+    {
+        var config = new EndlessOfferConfig
+        {
+            Periods = [new() { StartHour = 11 }, new() { StartDay = DayOfWeek.Thursday, StartHour = 8, DurationDays = 2 }],
+        };
+        var (scheduler, moment) = (new EndlessOfferScheduler(config), DateTime.Parse(now, CultureInfo.InvariantCulture));
+
+        Assert.Equal(key, scheduler.GetPeriodKey(moment));
+        Assert.Equal(DateTime.Parse(nextChange, CultureInfo.InvariantCulture), scheduler.GetNextTransition(moment));
+        Assert.Equal(key == "" ? DateTime.MinValue : scheduler.GetNextTransition(moment), new EndlessOfferPeriodAdapter().PeriodEndOf(config, key));
+    }
+
+    [Theory]
+    [InlineData("""{"lvl":30}""", true)]
+    [InlineData("""{"periods":[{"day":"friday","dur":3,"steps":[{"r":"coin:1"}]}]}""", true)]
+    [InlineData("""{"periods":[{"day":5,"dur":8,"steps":[{"r":"coin:1"}]}]}""", false)]
+    [InlineData("""{"periods":[{"day":5}]}""", false)]
+    [InlineData("""{"gifts":[{"t":0,"r":"coin:1"}]}""", false)]
+    public void Settings_that_cannot_work_are_refused(string json, bool isValid) =>
+        Assert.Equal(isValid, new EndlessOfferPeriodAdapter().Validate(QuasselJson.Deserialize<EndlessOfferConfig>(json)));
+
+    [Fact]
+    public void Each_wagon_of_a_month_gives_what_it_shows_once_and_each_full_meter_one_gift()
+    {
+        using var menu = new PlayedLevel(level: 25, scene: Tervin.Trellan.General.Scene.Menu);
+        menu.Program.Host.Run(10);
+        var (offer, coins, expected) = (menu.Get<EndlessOfferController>(), 0, 0);
+        Assert.True(menu.Get<EndlessOfferMenuButton>().isOpen);
+        for (var day = 0; day < 30; day++)
+        {
+            foreach (var step in offer.GetVisibleSteps())
+            {
+                expected += CoinsOf(step);
+                Take(step);
+                // Pressed twice, or once more after a restart that lost the train's place.
+                Take(step);
+            }
+            while (offer.IsTargetReached)
+                coins += offer.TakeGift().Where(reward => reward.Reward == RewardType.Coin).Sum(reward => reward.Count);
+            menu.Program.Host.Skip(TimeSpan.FromDays(1));
+        }
+
+        Assert.Equal(250 + expected + coins, menu.Get<FinalInventory>().Get<CoinInventoryItem>() + menu.Get<ImmediateInventory>().Get<CoinInventoryItem>());
+
+        int CoinsOf(EndlessOfferStep step) =>
+            offer.CreateRewards(step.Config.Rewards).Where(reward => reward.Reward == RewardType.Coin).Sum(reward => reward.Count);
+
+        void Take(EndlessOfferStep step)
+        {
+            foreach (var reward in offer.Take(step.PeriodKey, step.Index, step.Config.Rewards))
+                menu.Get<RewardsController>().Deliver(reward, reward.Count);
+        }
+    }
+
+    [Fact]
+    public void A_wagon_is_opened_its_load_flies_and_the_next_one_comes_up()
+    {
+        using var menu = new PlayedLevel(level: 25, scene: Tervin.Trellan.General.Scene.Menu);
+        var host = menu.Program.Host;
+        host.Run(10);
+        menu.Get<EndlessOfferController>().SendEvent(new EndlessOfferOpenCommand());
+        host.Run(1);
+        for (var i = 0; i < 2; i++)
+        {
+            Scenes.Find<EndlessOfferView>()!.Object.AllInChildren<EndlessOfferWagon>().Single(wagon => wagon.GetButton.IsActive).GetButton.OnSubmit();
+            host.Run(5);
+        }
+
+        Assert.Equal((260, 5), (menu.Get<FinalInventory>().Get<CoinInventoryItem>(), menu.Get<FinalInventory>().Get<EndlessOfferProgressItem>()));
+        Assert.Equal(2, menu.Get<EndlessOfferController>().CurrentStepIndex);
+        Assert.Equal(EndlessOfferController.VisibleStepCount, Scenes.Find<EndlessOfferView>()!.Object.AllInChildren<EndlessOfferWagon>().Count);
+    }
+}
