@@ -15,6 +15,7 @@ public sealed class Backdrop : Component
     const float Step = 1 / 8f;
 
     static readonly SKPaint Over = new();
+    static readonly SKPaint Faded = new();
     static readonly SKPaint Instead = new() { BlendMode = SKBlendMode.Src };
 
     SKSurface? _surface;
@@ -69,6 +70,19 @@ public sealed class Backdrop : Component
         _image ??= _surface?.Snapshot();
         if (_image != null)
             target.DrawImage(_image, 0, 0, SKSamplingOptions.Default, _behind.A >= 1 ? Instead : Over);
+    }
+
+    /// <summary>Shows the same image in another place of the picture; false while there is none.</summary>
+    internal bool DrawAgain(SKCanvas target, float alpha)
+    {
+        if (_image == null)
+            return false;
+        var place = target.TotalMatrix;
+        target.ResetMatrix();
+        Faded.Color = SKColors.White.WithAlpha((byte)MathF.Round(alpha * 255));
+        target.DrawImage(_image, 0, 0, SKSamplingOptions.Default, Faded);
+        target.SetMatrix(place);
+        return true;
     }
 
     void Forget()

@@ -5,13 +5,16 @@ using Tervin.Trellan.Look;
 
 namespace Tervin.Trellan.Backgrounds;
 
-/// <summary>Keeps a place behind everything in its scene.</summary>
+/// <summary>Chooses the place behind everything in its scene.</summary>
 public sealed class BackgroundViewController : ViewController<BackgroundView>, IInitializable
 {
-    /// <summary>The place on the screen, to let it rise or to grow something over it; none before there is one.</summary>
-    public Place? Place => view.Place;
+    [Resolve] readonly PlaceStage _stage = null!;
 
-    public Transform BackgroundImageRect => view.Place?.Transform ?? view.Transform;
+    /// <summary>The place on the screen; none before there is one.</summary>
+    public Place? Place => _stage.Place;
+
+    /// <summary>For what grows until it takes the place's place.</summary>
+    public Transform BackgroundImageRect => _stage.Place?.Transform ?? view.Transform;
 
     protected override bool hasSafeArea => false;
 
@@ -21,7 +24,11 @@ public sealed class BackgroundViewController : ViewController<BackgroundView>, I
 
     public void Initialize() => Open(forceOpen: true, queuePriority: 0);
 
-    public void SetBackground(string scenery) => view.SetBackground(scenery);
+    /// <summary>Shows a scenery by its name.</summary>
+    public void SetBackground(string scenery) => _stage.Show(scenery);
+
+    /// <summary>Lets the distance rise, from 0 to 1, so that it is seen above a board.</summary>
+    public void RiseTo(float rise) => _stage.RiseTo(rise);
 
     protected override void Build()
     {

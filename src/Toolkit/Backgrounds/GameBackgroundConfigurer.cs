@@ -15,6 +15,6 @@ public sealed class GameBackgroundConfigurer(float rise) : IInitializable
         if (_bgProvider.GetCurrent() is { } scenery)
             _lastPlace.Scenery = scenery;
         _background.SetBackground(_lastPlace.Scenery);
-        _background.Place!.Rise = rise;
+        _background.RiseTo(rise);
     }
 }

@@ -1,19 +1,30 @@
 using Tervin.Engine;
+using Tervin.Trellan.Backgrounds;
 using Tervin.Trellan.Look;
 
 namespace Tervin.Trellan.General;
 
-/// <summary>The sheet that covers the screen while one scene takes the place of another. Nothing below it can be touched.</summary>
+// Below the namespace, so that our types win over the engine's.
+using Tervin.Palvo.ServiceLocator;
+
+/// <summary>
+/// Covers the screen while one scene takes the place of another. It shows nothing but the place behind them, so all that is
+/// seen is how the controls of one give way to those of the other. Nothing below it can be touched.
+/// </summary>
 public sealed class TransitionOverlay : Component
 {
-    public static readonly Template<TransitionOverlay> Template = new("TransitionOverlay", static (overlay, ui) =>
+    public static readonly Template<TransitionOverlay> Template = new(nameof(TransitionOverlay), static (overlay, ui) =>
     {
-        var canvas = overlay.Add<Canvas>();
-        canvas.Order = DrawingOrders.Transition;
+        overlay.Add<Canvas>().Order = DrawingOrders.Transition;
         overlay.CanvasGroup = overlay.Add<Group>();
-        ui.Form(Palette.Ink, 0, 0).Transform.Fill();
+        overlay._sheet = ui.Add<Reflection>();
+        overlay._sheet.Color = Palette.Paper;
+        overlay._sheet.Transform.Fill();
         overlay.Object.Active = false;
     });
+
+    [Resolve] readonly PlaceStage _stage = null!;
+    Reflection _sheet = null!;
 
     public Group CanvasGroup { get; private set; } = null!;
 
@@ -22,6 +33,7 @@ public sealed class TransitionOverlay : Component
     {
         if (Object.Active)
             return;
+        _sheet.Source = _stage.Place?.Get<Backdrop>();
         CanvasGroup.Alpha = 0;
         Object.Active = true;
     }

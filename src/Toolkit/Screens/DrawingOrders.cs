@@ -4,6 +4,9 @@ namespace Tervin.Trellan.General;
 public static class DrawingOrders
 {
     /// <summary>The place behind everything.</summary>
+    public const short Place = -200;
+
+    /// <summary>What a scene lays over its place.</summary>
     public const short Background = -100;
 
     /// <summary>A scene's own controls and popups.</summary>

@@ -26,6 +26,7 @@ public sealed class BootstrapTrellanInstaller : Installer
         context.Register<TransitionOverlay>().FromPrefab(TransitionOverlay.Template).NonLazy();
         context.Register<PersistentDataManager>().FromNew().NonLazy();
         context.Register<LastPlace>().FromNew();
+        context.Register<PlaceStage>().FromPrefab(PlaceStage.Template);
         context.Register<KeystrokeListener>().FromNew();
         context.Register<MonoActionManager>().FromInstance(MonoActionManager.Create);
         context.Register<DateTimeAPITimerProvider>().FromNew().To<ITimerProvider>().NonLazy();
