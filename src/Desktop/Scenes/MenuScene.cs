@@ -3,6 +3,7 @@ using Tervin.Palvo.ServiceLocator;
 using Tervin.Trellan.Backgrounds;
 using Tervin.Trellan.General.LanguageSelection;
 using Tervin.Trellan.Settings;
+using Tervin.Trellan.Tutorials;
 using Velk.Economy.CoinButton;
 using Velk.Economy.Offers.Club;
 using Velk.Economy.Offers.Endless;
@@ -10,6 +11,7 @@ using Velk.Economy.Offers.NoAds;
 using Velk.Economy.Shop;
 using Velk.Boosters.WordBank;
 using Velk.Menu;
+using Velk.Modes.Daily;
 
 namespace Velk.Desktop.Scenes;
 
@@ -19,6 +21,7 @@ static class MenuScene
     public static readonly SceneDefinition Definition = SceneRecipe.Create("Menu", BoundContext.Project,
     [
         typeof(MenuBackgroundInstaller),
+        typeof(TutorialInstaller),
         typeof(MenuInstaller),
         typeof(SettingsViewInstaller),
         typeof(LanguageSelectionViewInstaller),
@@ -28,5 +31,6 @@ static class MenuScene
         typeof(VelkClubMenuInstaller),
         typeof(WordBankMenuInstaller),
         typeof(EndlessOfferMenuInstaller),
+        typeof(DailyPuzzleMenuInstaller),
     ]);
 }

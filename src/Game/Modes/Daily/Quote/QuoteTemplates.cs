@@ -22,7 +22,7 @@ public static class QuoteTemplates
         AddParts(view, ui);
         var voice = ui.Text("", Voice);
         view.AuthorGroup = voice.Add<Group>();
-        view.QuotationMarkGroup.At(0, 62);
+        view.QuotationMarkGroup.At(0, 56);
         view.Show = record =>
         {
             var isLong = record.Quote.Length >= LongSaying;
@@ -31,8 +31,8 @@ public static class QuoteTemplates
             view.QuoteText.InEvenRows(isLong ? 336 : 290);
             voice.SetTextRtl(record.Author == "" ? "" : "- " + record.Author);
             var height = view.QuoteText.Transform.SizeDelta.Y;
-            view.QuoteText.At(0, 39 - height / 2);
-            view.AuthorGroup.At(0, 39 - height - 12);
+            view.QuoteText.At(0, 33 - height / 2);
+            view.AuthorGroup.At(0, 33 - height - 12);
         };
     });
 
