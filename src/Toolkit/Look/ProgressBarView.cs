@@ -143,8 +143,8 @@ public static class Bars
     public static FootCard FootCard(this Ui ui, string icon, string name = "", float width = 108) => Look.FootCard.Add(ui, icon, name, width);
 
     /// <summary>Progress around a round button, whose middle it shares.</summary>
-    public static Ring Ring(this Ui ui, float size, Hue hue, float value = 0) =>
-        Look.Ring.Add(ui, size, hue, value, thickness: 3.6f, Palette.Sand);
+    public static Ring Ring(this Ui ui, float size, Hue hue, float value = 0, float thickness = 3.6f, Color? track = null) =>
+        Look.Ring.Add(ui, size, hue, value, thickness, track ?? Palette.Sand);
 
     /// <summary>The face of a clock that stands for itself; the middle is free for its number.</summary>
     public static Ring Clock(this Ui ui, float size, Hue hue, float value = 1)

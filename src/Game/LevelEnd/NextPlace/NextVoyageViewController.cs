@@ -10,7 +10,7 @@ using Velk.Progression.Voyage;
 namespace Velk.LevelEnd;
 
 /// <summary>Shows how near the next place is, and that it is reached.</summary>
-public sealed class NextVoyageViewController : ViewController<NextVoyageView>, IInitializable
+public sealed class NextVoyageViewController : ViewController<NextVoyageView>, IGlowTarget, IInitializable
 {
     const double RevealTime = 0.3;
 
@@ -24,6 +24,10 @@ public sealed class NextVoyageViewController : ViewController<NextVoyageView>, I
     Tween? _reveal;
 
     public NextVoyageView? View => view;
+
+    public Transform? CenterTarget => view?.CenterTarget;
+
+    public Transform? FlashLayer => view?.FlashLayer;
 
     protected override bool hasSafeArea => false;
 

@@ -27,8 +27,7 @@ public sealed class DailyGameInstaller : Installer
         context.Register<DailySunController>().FromNew().NonLazy();
         context.Register<DailySunTutorial>().FromNew().NonLazy();
 
-        context.Register<DailyHapticSource>().FromNew();
-        context.Register<DailyLevelCompletionHandler>().FromNew().NonLazy();
+        new DailyEndGameInstaller().Install(context);
         context.Register<DailyAdmin>().FromNew().NonLazy();
     }
 }

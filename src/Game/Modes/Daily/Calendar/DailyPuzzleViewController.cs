@@ -23,14 +23,19 @@ public sealed class DailyPuzzleViewController : BasePopupController<DailyPuzzleV
 {
     const float MusicFadeDuration = 1.7f;
 
+    /// <summary>The box on the bar, as a share of the one that opens.</summary>
+    const float SmallBox = 0.17f;
+
     static readonly DateTime FirstMonth = new(2021, 1, 1);
 
     [Resolve] readonly DailyPuzzleConfig _config = null!;
     [Resolve] readonly DailyPuzzleDataManager _data = null!;
     [Resolve] readonly DailyPuzzleStateService _state = null!;
     [Resolve] readonly RewardsController _rewards = null!;
+    [Resolve] readonly GiftBox.RedFactory _giftBoxes = null!;
     [Resolve] readonly SceneLoader _sceneLoader = null!;
     [Resolve] readonly MusicAudioSource _music = null!;
+    [Resolve] readonly DailyPuzzleAudioSource _sounds = null!;
     [Resolve] readonly UIAudioSource _uiAudio = null!;
     [Resolve] readonly UIHapticSource _uiHaptic = null!;
     [Resolve] readonly SimplePopupController _notice = null!;
@@ -170,7 +175,9 @@ public sealed class DailyPuzzleViewController : BasePopupController<DailyPuzzleV
         SelectDay(_selected);
         if (!isNew)
             return;
-        _uiAudio.PlayRewardWon();
-        _rewards.OpenGiftPopup(new GiftClaimPopupModel { RewardItems = items, OnChunkDelivered = _rewards.Deliver });
+        var box = _giftBoxes.Spawn(view.ProgressBar.GetStage(stage).Transform);
+        box.Transform.Scale = new(SmallBox, SmallBox, 1);
+        _sounds.PlayRewardShow();
+        _rewards.OpenGiftPopup(new GiftClaimPopupModel { RewardItems = items, GiftBoxBase = box, OnChunkDelivered = _rewards.Deliver });
     }
 }

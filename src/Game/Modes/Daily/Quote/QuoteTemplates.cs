@@ -11,6 +11,9 @@ public static class QuoteTemplates
     /// <summary>Longer sayings are set smaller and wider.</summary>
     const int LongSaying = 85;
 
+    /// <summary>From the middle of the head to the paper's upper edge, at the end of a puzzle.</summary>
+    const float Drop = 20;
+
     static readonly TextStyle Short = Lettering.Label with { Size = 21, LineSpacing = 0.96f };
     static readonly TextStyle Long = Lettering.Label with { Size = 17, LineSpacing = 0.97f };
     static readonly TextStyle OnPaper = Lettering.Label with { Size = 18.5f, Weight = 700, LineSpacing = 1.03f };
@@ -53,10 +56,10 @@ public static class QuoteTemplates
             var text = view.QuoteText.Transform.SizeDelta.Y;
             var height = text + 82;
             paper.Transform.SizeDelta = new(319, height);
-            paper.At(0, -height / 2);
-            view.QuotationMarkGroup.At(0, -4);
-            view.QuoteText.At(0, -33 - text / 2);
-            view.AuthorGroup.At(0, -height + 23);
+            paper.At(0, -Drop - height / 2);
+            view.QuotationMarkGroup.At(0, -Drop - 4);
+            view.QuoteText.At(0, -Drop - 33 - text / 2);
+            view.AuthorGroup.At(0, -Drop - height + 23);
         };
     });
 

@@ -5,8 +5,8 @@ using Tervin.Trellan.Levels;
 
 namespace Velk.LevelEnd;
 
-/// <summary>Calls the lanterns into the poster. The first one to arrive rolls up its sheet.</summary>
-public sealed class NextVoyageGlowReceiver : IInitializable, IDismissible
+/// <summary>Calls the lanterns in. The first one to arrive lets the progress move on.</summary>
+public sealed class EndGameGlowReceiver : IInitializable, IDismissible
 {
     const double PRE_PULL_IDLE_DELAY = 0.6;
     const double STAGGER_PER_GLOW = 0.03;
@@ -14,7 +14,7 @@ public sealed class NextVoyageGlowReceiver : IInitializable, IDismissible
     const float FILL_DURATION = 0.8f;
     const float FLASH_DURATION = 0.25f;
 
-    [Resolve] readonly NextVoyageViewController _next = null!;
+    [Resolve] readonly IGlowTarget _target = null!;
     [Resolve] readonly EndGameGlowRegistry _registry = null!;
     [Resolve] readonly HighlightFlash.Pool _flashes = null!;
     [Resolve] readonly EndGameGlow.Pool _glows = null!;
@@ -27,43 +27,43 @@ public sealed class NextVoyageGlowReceiver : IInitializable, IDismissible
 
     void Receive(LevelCompletedStream stream)
     {
-        if (_next.View is { } view)
-            Pull(view);
+        if (_target.CenterTarget is { } center)
+            Pull(center);
         stream.End();
     }
 
-    void Pull(NextVoyageView view)
+    void Pull(Transform center)
     {
         var glows = _registry.All.ToArray();
         _registry.Clear();
         if (glows.Length == 0)
-            Tweens.Call(PRE_PULL_IDLE_DELAY, Fill).InRealTime().TiedTo(view.Object);
+            Tweens.Call(PRE_PULL_IDLE_DELAY, Fill).InRealTime().TiedTo(center.Object);
         for (var i = 0; i < glows.Length; i++)
         {
             var glow = glows[i];
             // Out of the dusk, so that it flies before the poster and not behind it.
             if (glow.Exists())
-                glow.LiftTo(_next.canvas.Object);
-            Tweens.Call(PRE_PULL_IDLE_DELAY + i * STAGGER_PER_GLOW, () => Pull(glow, view)).InRealTime().TiedTo(view.Object);
+                glow.LiftTo(_target.canvas.Object);
+            Tweens.Call(PRE_PULL_IDLE_DELAY + i * STAGGER_PER_GLOW, () => Pull(glow, center)).InRealTime().TiedTo(center.Object);
         }
     }
 
-    void Pull(EndGameGlow glow, NextVoyageView view)
+    void Pull(EndGameGlow glow, Transform center)
     {
         if (!glow.Exists())
             return;
-        glow.PullTo(view.CenterTarget.Position, PULL_DURATION, () =>
+        glow.PullTo(center.Position, PULL_DURATION, () =>
         {
-            Flash(glow.Color, view);
+            Flash(glow.Color, center);
             Fill();
             _glows.Despawn(glow);
         });
     }
 
-    void Flash(Color color, NextVoyageView view)
+    void Flash(Color color, Transform center)
     {
-        var flash = _flashes.Spawn(view.FlashLayer);
-        flash.Transform.Position = view.CenterTarget.Position;
+        var flash = _flashes.Spawn(_target.FlashLayer);
+        flash.Transform.Position = center.Position;
         flash.Play(color, FLASH_DURATION, () => _flashes.Despawn(flash));
     }
 
@@ -72,6 +72,6 @@ public sealed class NextVoyageGlowReceiver : IInitializable, IDismissible
         if (_isFilling)
             return;
         _isFilling = true;
-        _next.AnimateProgressFill(FILL_DURATION);
+        _target.AnimateProgressFill(FILL_DURATION);
     }
 }
