@@ -6,6 +6,7 @@ using Velk.Board.Grid;
 using Velk.Board.Highlights;
 using Velk.Board.Layouts;
 using Velk.Board.Preview;
+using Velk.Board.Reports;
 using Velk.Board.Session;
 using Velk.Board.Views;
 using Velk.Board.Words;
@@ -40,6 +41,7 @@ public sealed class GameMainInstaller : Installer
         context.Register<BoardClearBudget>().FromNew().To<IBoardClearBudget>().ToSelf().NonLazy();
         context.Register<AllWordsFoundCoordinator>().FromNew().NonLazy();
         context.Register<BannerLifecycle>().FromNew().NonLazy();
+        context.Register<LevelAnalyticsService>().FromNew().NonLazy();
         context.Register<GameAdmin>().FromNew().NonLazy();
         context.Register<LevelStartAudioPlayer>().FromNew().NonLazy();
         context.Register<AlphabetService>().FromNew().NonLazy();

@@ -42,8 +42,8 @@ public static class Buttons
     {
         var depth = MathF.Max(3, size / 2 * 0.13f);
         var block = Block.Add(ui, "RoundButton", new Vector2(size), size / 2, Hue.Paper.Face, Hue.Paper.Edge, depth);
-        new Ui(block.Face.Object).Icon(icon, iconSize ?? size * (Icons.IsSign(icon) ? 0.61f : 0.66f));
-        return block.Pressable(new PressMotion(block, Hue.Paper, dim: block.Fade));
+        var picture = new Ui(block.Face.Object).Icon(icon, iconSize ?? size * (Icons.IsSign(icon) ? 0.61f : 0.66f));
+        return block.Pressable(new PressMotion(block, Hue.Paper, dim: isDim => picture.Color = Color.White.WithAlpha(isDim ? 0.38f : 1)));
     }
 
     /// <summary>A line of a card that leads on: a picture, what it is, an arrow. It lies flat; pressed, it sinks in.</summary>

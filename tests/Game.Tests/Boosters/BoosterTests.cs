@@ -1,4 +1,5 @@
 using System;
+using System.IO;
 using System.Linq;
 using Tervin.Palvo.Inventory;
 using Tervin.Trellan.Items;
@@ -55,6 +56,20 @@ public sealed class BoosterTests
             level.Tap<HintView>();
 
         Assert.Equal(Level + 1, level.Get<ProgressTracker>().CurrentLevel);
+    }
+
+    [Fact]
+    public void The_report_of_a_level_names_all_help()
+    {
+        using var level = Enter();
+        level.Tap<HintView>();
+        foreach (var word in level.Session.Level.Words)
+            level.Find(word);
+        level.Program.Host.Close();
+
+        var report = File.ReadLines(Path.Combine(level.Program.Folder, "analytics.log")).Single(line => line.Contains("level_advanced"));
+        Assert.Contains("1,0,3", report);
+        Assert.Contains("0,1,2,3,4", report);
     }
 
     [Fact]

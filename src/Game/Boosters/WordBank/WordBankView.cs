@@ -27,7 +27,7 @@ public sealed class WordBankView : Component
 
     internal PopupCard Card { get; set; } = null!;
 
-    /// <summary>Only in the menu, where there is room for one more line.</summary>
+    /// <summary>Takes the place of the words while there are none, as always in the menu.</summary>
     internal Label Motto { get; set; } = null!;
 
     internal Label Description { get; set; } = null!;
@@ -62,22 +62,22 @@ public sealed class WordBankView : Component
     }
 
     /// <summary>The card is as high as what it shows.</summary>
-    public void Arrange(bool isMenu, bool isReady)
+    public void Arrange(bool hasWords, bool isReady)
     {
-        Motto.Object.Active = isMenu;
-        Well.Object.Active = !isMenu;
+        Motto.Object.Active = !hasWords;
+        Well.Object.Active = hasWords;
         Filling.Object.Active = !isReady;
         Buttons.Object.Active = isReady;
 
         var top = HeadHeight;
-        if (isMenu)
+        if (!hasWords)
         {
             Place(Motto.Transform, top + TextHeight / 2);
             top += TextHeight;
         }
         Place(Description.Transform, top + TextHeight);
         top += 2 * TextHeight;
-        if (!isMenu)
+        if (hasWords)
         {
             Place(Well.Transform, top + WellHeight / 2);
             top += WellHeight + Gap;

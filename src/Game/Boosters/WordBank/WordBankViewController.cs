@@ -68,9 +68,10 @@ public sealed class WordBankViewController : BasePopupController<WordBankView>, 
         var left = _tracker.ObjectiveTarget - _tracker.Progress;
         view.Description.SetTextRtl(Localization.GetText(left <= 0 ? "HippoBankFullText" : "HippoBankMenuPopupText").Replace("%@", $"{left}"));
 
-        view.Arrange(_viewConfig.ShowMenuTitle, _tracker.IsReadyToCollect);
+        var words = _session?.BonusWords ?? [];
+        view.Arrange(hasWords: !_viewConfig.ShowMenuTitle && words.Count > 0, _tracker.IsReadyToCollect);
         view.SetProgress(_tracker.Progress, _tracker.ObjectiveTarget);
-        view.SetWords(_session?.BonusWords ?? []);
+        view.SetWords(words);
         AllowButtons(true);
         if (view.Gift.Object.Children.Count == 0)
             _staticGiftBoxFactory.Spawn(view.Gift).Transform.Scale = new(GiftScale);

@@ -2,6 +2,7 @@ using Tervin.Palvo.ServiceLocator;
 using Tervin.Palvo.View;
 using Tervin.Quassel.GameData;
 using Velk.Board.Levels;
+using Velk.Board.Reports;
 using Velk.Board.Session;
 using Velk.Board.WordList;
 
@@ -28,6 +29,9 @@ public sealed class DailyGameInstaller : Installer
         context.Register<DailySunTutorial>().FromNew().NonLazy();
 
         new DailyEndGameInstaller().Install(context);
+        context.Register<DailyHapticSource>().FromNew();
+        context.Register<DailyLevelCompletionHandler>().FromNew().NonLazy();
+        context.Register<DailyLevelReport>().FromNew().To<ILevelReport>().NonLazy();
         context.Register<DailyAdmin>().FromNew().NonLazy();
     }
 }

@@ -1,5 +1,6 @@
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Trellan.Envelope;
+using Velk.Board.Reports;
 
 namespace Velk.Modes.Bonus;
 
@@ -13,6 +14,7 @@ public sealed class BonusLevelCompletionInstaller : Installer
         context.Register<BonusTimerService>().FromNew();
         context.Register<BonusLevelController>().FromNew().NonLazy();
         context.Register<BonusLevelCompletionHandler>().FromNew().NonLazy();
+        context.Register<BonusLevelReport>().FromNew().To<ILevelReport>();
         context.Register<BonusSessionAdmin>().FromNew().NonLazy();
     }
 }
