@@ -12,6 +12,7 @@ sealed record Options
           --scale NUMBER   pixels per unit in the pictures
           --size 375x667   the room each specimen gets, instead of its own
           --after NUMBER   seconds that each plays before its picture is taken
+          --place NAME     the place behind menus and boards, by its name in content/journey/route.txt
           --only NAME      show or write only the specimens whose name contains this
         """;
 
@@ -22,6 +23,8 @@ sealed record Options
     public Vector2? Size { get; init; }
 
     public double? After { get; init; }
+
+    public string? Place { get; init; }
 
     public string Only { get; init; } = "";
 
@@ -38,6 +41,7 @@ sealed record Options
                 ("--scale", _) when float.TryParse(value, CultureInfo.InvariantCulture, out var scale) && scale is > 0 and <= 8 => options with { Scale = scale },
                 ("--size", _) when ReadSize(value) is { } size => options with { Size = size },
                 ("--after", _) when double.TryParse(value, CultureInfo.InvariantCulture, out var seconds) && seconds is >= 0 and <= 600 => options with { After = seconds },
+                ("--place", not "") => options with { Place = value },
                 ("--only", not "") => options with { Only = value },
                 _ => null,
             };

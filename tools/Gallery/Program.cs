@@ -19,6 +19,7 @@ static class Program
             Console.Error.WriteLine($"No specimen is called \"{options.Only}\". There are: {string.Join(", ", Specimen.FindAll().Select(static s => s.Name))}.");
             return 2;
         }
+        Journey.Here = options.Place ?? Journey.Here;
         if (options.Shots is { } folder)
             return Shots.Write(specimens, options, folder);
         return WindowHost.Run(Showroom.Create(specimens), new AppOptions());

@@ -11,6 +11,7 @@ static class LoaderScene
 {
     public static readonly SceneDefinition Definition = SceneRecipe.Create("Loader", BoundContext.Bootstrap,
         typeof(BackgroundContextInstaller),
+        typeof(SeasonalBackgroundConfigurerInstaller),
         typeof(LoaderInstaller),
         typeof(LanguageSelectionViewInstaller));
 }

@@ -21,6 +21,7 @@ static class MenuScene
     public static readonly SceneDefinition Definition = SceneRecipe.Create("Menu", BoundContext.Project,
     [
         typeof(MenuBackgroundInstaller),
+        typeof(SeasonalBackgroundConfigurerInstaller),
         typeof(TutorialInstaller),
         typeof(MenuInstaller),
         typeof(SettingsViewInstaller),

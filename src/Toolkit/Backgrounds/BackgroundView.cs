@@ -1,4 +1,5 @@
 using Tervin.Engine;
+using Tervin.Trellan.Look;
 
 namespace Tervin.Trellan.Backgrounds;
 
@@ -6,4 +7,7 @@ namespace Tervin.Trellan.Backgrounds;
 public sealed class BackgroundView : Component
 {
     public static readonly Template<BackgroundView> Template = new(nameof(BackgroundView), static (view, _) => view.Transform.Fill());
+
+    /// <summary>Lays cut paper around the place.</summary>
+    public void SetSeason(VectorPicture paper) => new Ui(Object).Corners(paper);
 }

@@ -30,6 +30,8 @@ public sealed class BackgroundViewController : ViewController<BackgroundView>, I
     /// <summary>Lets the distance rise, from 0 to 1, so that it is seen above a board.</summary>
     public void RiseTo(float rise) => _stage.RiseTo(rise);
 
+    public void SetSeason(VectorPicture paper) => view.SetSeason(paper);
+
     protected override void Build()
     {
     }

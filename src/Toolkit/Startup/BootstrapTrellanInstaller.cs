@@ -3,6 +3,7 @@ using Tervin.Palvo.ServiceLocator;
 using Tervin.Palvo.View;
 using Tervin.Trellan.Backgrounds;
 using Tervin.Trellan.General;
+using Tervin.Trellan.Seasons;
 
 namespace Tervin.Trellan.Startup;
 
@@ -19,6 +20,7 @@ public sealed class BootstrapTrellanInstaller : Installer
         context.Register<ScreenTracker>().FromNew();
         context.Register<SceneLoader>().FromNew();
         context.Register<PopupStack>().FromNew();
+        context.Register<SeasonController>().FromNew();
         context.Register<AppBackgrounder>().FromNew().To<IAppBackgrounder>();
         context.Register<MenuNavigator>().FromNew().NonLazy();
         context.Register<BackNavigationHandler>().FromNew().NonLazy();

@@ -22,7 +22,7 @@ sealed class GameScreen : Specimen
     /// <summary>The whole screen; some of its words are found already.</summary>
     public static void Add(Ui ui)
     {
-        ui.Place(Sceneries.Lake).Rise = 1;
+        ui.Place(Journey.Here).Rise = 1;
         var screen = ui.Column();
         AddTop(screen);
         AddBoosters(screen);

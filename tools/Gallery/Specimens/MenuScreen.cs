@@ -21,14 +21,14 @@ sealed class MenuScreen : Specimen
 
     public override void Build(Ui ui)
     {
-        ui.Place(Sceneries.Harbour);
+        ui.Place(Journey.Here);
         var screen = ui.Column();
         // First, because its letters fall behind what lies along the top.
         screen.Logo().At(0, 209.5f).DropIn();
         screen.Counter(Icons.Coin, "1 250").At(Corner.TopLeft, 16, -30);
         screen.ProfileButton().At(Corner.TopRight, -69, -30);
         screen.RoundButton(Icons.Gear, 32).At(Corner.TopRight, -28, -30);
-        screen.PlaceName("Old harbour").At(0, 143.5f);
+        screen.PlaceName(Journey.Name).At(0, 143.5f);
         for (var i = 0; i < Left.Length; i++)
         {
             screen.EventLabel(Left[i].Icon, Left[i].Vista, Left[i].Note).At(-144.5f, 103.5f - 70 * i);

@@ -7,13 +7,15 @@ namespace Velk.Gallery.Specimens;
 /// <summary>The picture that each place has at the head of its popups.</summary>
 sealed class Postcards : Specimen
 {
-    public override Vector2 Size => new(375, 420);
+    const int Columns = 6;
+
+    public override Vector2 Size => new(Columns * 315 + 16, 7 * 128 + 16);
 
     public override void Build(Ui ui)
     {
         ui.Form(Palette.Paper, 0, 0).Transform.Fill();
-        ui.Postcard(Sceneries.Lake).At(0, 130);
-        ui.Postcard(Sceneries.Harbour).At(0, 0);
-        ui.Postcard(Sceneries.Canyon).At(0, -130);
+        var places = Journey.Places();
+        for (var i = 0; i < places.Count; i++)
+            ui.Postcard(places[i].Scenery).At(Corner.TopLeft, 165.5f + i % Columns * 315, -72 - i / Columns * 128);
     }
 }

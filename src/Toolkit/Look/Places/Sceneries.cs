@@ -5,6 +5,7 @@ namespace Tervin.Trellan.Look;
 /// <summary>The sceneries of the journey and how screens lie on them.</summary>
 public static class Sceneries
 {
+    // For screens that belong to no place in particular.
     public const string Lake = "moraine";
     public const string Harbour = "piran";
     public const string Canyon = "grand";
@@ -33,6 +34,23 @@ public static class Sceneries
         strip.Transform.SizeDelta = new(299, height);
         ui.In(strip).Postcard(scenery).At(Corner.Top, 0, cut - 56);
         return strip;
+    }
+
+    /// <summary>A drawing that reaches in from the corners of the screen. Its four layers keep to theirs, whatever shape the screen has.</summary>
+    public static Ui Corners(this Ui ui, VectorPicture drawing)
+    {
+        var room = ui.Inside("Corners");
+        room.Parent.Transform.Fill();
+        foreach (var (name, corner) in new[] { ("top-left", Corner.TopLeft), ("top-right", Corner.TopRight), ("bottom-left", Corner.BottomLeft), ("bottom-right", Corner.BottomRight) })
+        {
+            var part = room.Add<Picture>(name).At(corner);
+            part.Transform.Pivot = part.Transform.AnchorMin;
+            part.Transform.SizeDelta = Screen.Reference;
+            part.Source = drawing.Layer(name);
+            part.KeepsImage = true;
+            part.IsHittable = false;
+        }
+        return room;
     }
 
     /// <summary>The room for controls: as wide as the reference screen, as high as the window. Beside it the place shows.</summary>

@@ -1,0 +1,9 @@
+namespace Tervin.Trellan.Seasons;
+
+public enum Season
+{
+    Winter,
+    Spring,
+    Summer,
+    Autumn,
+}
