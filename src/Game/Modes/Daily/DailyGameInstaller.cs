@@ -29,8 +29,6 @@ public sealed class DailyGameInstaller : Installer
         context.Register<DailySunTutorial>().FromNew().NonLazy();
 
         new DailyEndGameInstaller().Install(context);
-        context.Register<DailyHapticSource>().FromNew();
-        context.Register<DailyLevelCompletionHandler>().FromNew().NonLazy();
         context.Register<DailyLevelReport>().FromNew().To<ILevelReport>().NonLazy();
         context.Register<DailyAdmin>().FromNew().NonLazy();
     }
