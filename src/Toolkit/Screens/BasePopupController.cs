@@ -20,7 +20,6 @@ public abstract class BasePopupController<TView, TModel> : ViewController<TView,
 {
     [Resolve] readonly ScreenTracker _screenTracker = null!;
     [Resolve] readonly UIAudioSource _uiAudio = null!;
-    [Resolve] readonly ViewTransitionTracker _transitions = null!;
     [Resolve] readonly PopupStack _popupStack = null!;
 
     bool IBackInputDismissible.DismissibleByBackInput => DismissibleByBackInput;
@@ -102,14 +101,8 @@ public abstract class BasePopupController<TView, TModel> : ViewController<TView,
             return;
         opening.OpeningDuration = animation.OpeningDuration;
         opening.ClosingDuration = animation.ClosingDuration;
-        opening.WhileOpening += Show;
-        opening.WhileClosing += Show;
-
-        void Show(float progress)
-        {
-            animation.SnapTo(progress);
-            _transitions.Poke();
-        }
+        opening.WhileOpening += animation.SnapTo;
+        opening.WhileClosing += animation.SnapTo;
     }
 
     static void BindClickability(ViewOperator opening, Component shown)

@@ -14,7 +14,6 @@ public sealed class BootstrapTrellanInstaller : Installer
     {
         // One eye for all scenes: their canvases are seen through it.
         context.Register<Camera>().FromPrefab(new Template<Camera>("Camera")).NonLazy();
-        context.Register<ViewTransitionTracker>().FromNew();
         context.Register<DebugLogger>().FromNew().To<IDebugLogger>();
         context.Register<SceneCountTracker>().FromNew().NonLazy();
         context.Register<ScreenTracker>().FromNew();

@@ -1,0 +1,72 @@
+using System;
+using Tervin.Engine;
+using Tervin.Palvo.View;
+using Tervin.Trellan.Audio;
+using Tervin.Trellan.Haptics;
+using Tervin.Trellan.Look;
+
+namespace Velk.Fade;
+
+// Below the namespace, so that our types win over the system's.
+using Tervin.Palvo.ServiceLocator;
+
+/// <summary>A tinted sheet over the whole screen, which a view opens beneath itself. A tap on it or its button may lead away.</summary>
+public sealed class FadeView : Component
+{
+    /// <summary>Reaches beyond whatever keeps free of the window's edges.</summary>
+    const float Overhang = -200;
+
+    public static readonly Template<FadeView> Template = new(nameof(FadeView), static (view, ui) =>
+    {
+        view.Transform.Fill();
+        view._group = view.Add<Group>();
+        view._sheet = ui.Form(Color.Black, 0, 0);
+        view._sheet.Transform.Fill(Overhang);
+        view._fadeButton = view._sheet.Add<Button>();
+        view._closeButton = ui.RoundButton(Icons.Close, 36, 20).At(Corner.TopRight, -30, -30);
+    });
+
+    [Resolve] readonly UIAudioSource _uiAudio = null!;
+    [Resolve] readonly UIHapticSource _uiHaptic = null!;
+    Group _group = null!;
+    Shape _sheet = null!;
+    Button _fadeButton = null!;
+    Button _closeButton = null!;
+
+    public float Alpha
+    {
+        set => _group.Alpha = value;
+    }
+
+    /// <summary>Without an action the sheet only darkens, and touches pass it by.</summary>
+    public void Build(Color color, Action? onClick, bool useFadeButton, bool hasCloseButton)
+    {
+        Clear();
+        _sheet.Color = color;
+        _group.BlocksInput = onClick != null;
+        _closeButton.Object.Active = onClick != null && hasCloseButton;
+        if (onClick == null)
+            return;
+        if (useFadeButton)
+            _fadeButton.ButtonClickEvent += Click;
+        _closeButton.ButtonClickEvent += Click;
+
+        void Click()
+        {
+            _uiAudio.PlayClick();
+            _uiHaptic.PlayClick();
+            onClick();
+        }
+    }
+
+    /// <summary>Forgets everything before the next use.</summary>
+    public void Clear()
+    {
+        Alpha = 0;
+        _group.BlocksInput = false;
+        _sheet.Color = Color.Black;
+        _closeButton.Object.Active = false;
+        _fadeButton.ResetAllListeners();
+        _closeButton.ResetAllListeners();
+    }
+}
