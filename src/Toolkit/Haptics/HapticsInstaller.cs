@@ -9,5 +9,6 @@ public sealed class HapticsInstaller : Installer
     {
         context.Register<HapticPlayer>().FromNew().ToSelf().To<IHapticPlayer>().NonLazy();
         context.Register<UIHapticSource>().FromNew();
+        context.Register<ButtonClicks>().FromNew();
     }
 }

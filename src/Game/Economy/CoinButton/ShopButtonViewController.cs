@@ -1,7 +1,6 @@
 using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Palvo.View;
-using Tervin.Trellan.Audio;
 using Tervin.Trellan.Haptics;
 using Tervin.Trellan.Items;
 using Tervin.Trellan.Layouts;
@@ -22,8 +21,7 @@ public sealed class ShopButtonViewController : ViewController<ShopButtonView>, I
     [Resolve] readonly IButtonLayoutController _layout = null!;
     [Resolve] readonly FinalInventory _inventory = null!;
     [Resolve] readonly RewardHolderManager _holders = null!;
-    [Resolve] readonly UIAudioSource _audio = null!;
-    [Resolve] readonly UIHapticSource _haptics = null!;
+    [Resolve] readonly ButtonClicks _clicks = null!;
     [Resolve(false)] readonly InteractionManager? _interaction;
 
     Tween? _shake;
@@ -53,7 +51,7 @@ public sealed class ShopButtonViewController : ViewController<ShopButtonView>, I
     {
         var (icon, counter) = (view.CoinIcon, view.Object);
         view.Button.ResetAllListeners();
-        view.Button.ButtonClickEvent += Press;
+        _clicks.Bind(view.Button, Press);
         view.SetCoinAmount(_inventory.Get<CoinInventoryItem>());
         viewOperator!.OnStartedOpening += () => _holders.AssignHolder(RewardType.Coin, icon, counter);
         viewOperator.OnCompletedClosing += () => _holders.RemoveHolder(RewardType.Coin, icon);
@@ -67,8 +65,6 @@ public sealed class ShopButtonViewController : ViewController<ShopButtonView>, I
 
     void Press()
     {
-        _audio.PlayClick();
-        _haptics.PlayClick();
         if (_interaction == null || !_interaction.IsBlocked(InteractionGroup.UI))
             OpenShop(Source);
     }

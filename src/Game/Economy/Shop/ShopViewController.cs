@@ -1,7 +1,6 @@
 using System.Collections.Generic;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Quassel.GameData;
-using Tervin.Trellan.Audio;
 using Tervin.Trellan.General;
 using Tervin.Trellan.Haptics;
 using Tervin.Trellan.Items;
@@ -17,8 +16,7 @@ public sealed class ShopViewController : BasePopupController<ShopView>, IInitial
     [Resolve] readonly ShopList _list = null!;
     [Resolve] readonly ShopPurchaser _purchaser = null!;
     [Resolve] readonly FinalInventory _inventory = null!;
-    [Resolve] readonly UIAudioSource _audio = null!;
-    [Resolve] readonly UIHapticSource _haptics = null!;
+    [Resolve] readonly ButtonClicks _clicks = null!;
     [Resolve(false)] readonly VelkClubService? _club;
 
     string? _source;
@@ -44,11 +42,7 @@ public sealed class ShopViewController : BasePopupController<ShopView>, IInitial
 
     protected override void Build()
     {
-        view.CloseButton.ButtonClickEvent += () =>
-        {
-            PlayClick();
-            Close();
-        };
+        _clicks.Bind(view.CloseButton, Close);
         ShowRows();
         viewOperator!.OnStartedOpening += Follow;
         viewOperator.OnCompletedClosing += Unfollow;
@@ -67,22 +61,16 @@ public sealed class ShopViewController : BasePopupController<ShopView>, IInitial
 
     void Buy(IAPConfig product)
     {
-        PlayClick();
+        _clicks.Play();
         _purchaser.Buy(product);
     }
 
     void ViewClub()
     {
-        PlayClick();
+        _clicks.Play();
         Close();
         if (_club != null)
             this.SendEvent(new VelkClubOpenCommand { AllowTrial = false });
-    }
-
-    void PlayClick()
-    {
-        _audio.PlayClick();
-        _haptics.PlayClick();
     }
 
     void Follow()

@@ -1,7 +1,6 @@
 using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Palvo.View;
-using Tervin.Trellan.Audio;
 using Tervin.Trellan.Haptics;
 using Tervin.Trellan.Look;
 
@@ -13,8 +12,7 @@ namespace Tervin.Trellan.Layouts;
 /// </summary>
 public abstract class EventButtonController : ViewController<EventButtonView>, IMenuEventButton
 {
-    [Resolve] readonly UIAudioSource _audio = null!;
-    [Resolve] readonly UIHapticSource _haptics = null!;
+    [Resolve] readonly ButtonClicks _clicks = null!;
 
     bool _isShown;
     string _note = "";
@@ -73,11 +71,6 @@ public abstract class EventButtonController : ViewController<EventButtonView>, I
         view.Label.ShowNote(_note, _isClaim);
         view.Label.ShowBadge(_badge);
         view.Label.Button.ResetAllListeners();
-        view.Label.Button.ButtonClickEvent += () =>
-        {
-            _audio.PlayClick();
-            _haptics.PlayClick();
-            Press();
-        };
+        _clicks.Bind(view.Label.Button, Press);
     }
 }

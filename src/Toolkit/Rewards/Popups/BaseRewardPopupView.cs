@@ -25,7 +25,7 @@ public abstract class BaseRewardPopupView : Component, IPointerClick
 
     [Resolve] readonly RewardHolderManager _holders = null!;
     [Resolve] readonly UIAudioSource _audio = null!;
-    [Resolve] readonly UIHapticSource _haptics = null!;
+    [Resolve] readonly ButtonClicks _clicks = null!;
 
     BaseClaimPopupModel? _model;
     bool _canClaim;
@@ -98,8 +98,7 @@ public abstract class BaseRewardPopupView : Component, IPointerClick
     {
         if (!_canClaim)
             return;
-        _audio.PlayClick();
-        _haptics.PlayClick();
+        _clicks.Play();
         _canClaim = false;
         _audio.PlayRewardWon();
         Words.FadeTo(0, TextFadeTime);

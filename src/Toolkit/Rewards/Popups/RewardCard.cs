@@ -12,6 +12,7 @@ sealed class RewardCard : Component
 {
     const float Width = 319;
     const float Inset = 10;
+    const float FullPostcard = 112;
     const float WellPadding = 12;
 
     /// <summary>Room for the counters above the card.</summary>
@@ -22,7 +23,6 @@ sealed class RewardCard : Component
     const float WidestPlate = 279;
 
     Block _card = null!;
-    Clip _postcard = null!;
     Caption _header = null!;
     Label _line = null!;
     Shape _well = null!;
@@ -34,11 +34,10 @@ sealed class RewardCard : Component
     /// <summary>Title, line and button.</summary>
     public Group Words { get; private set; } = null!;
 
-    public static RewardCard Add(Ui ui, string scenery)
+    public static RewardCard Add(Ui ui)
     {
         var frame = ui.Add<RewardCard>();
         frame._card = ui.Card(Width, 0);
-        frame._postcard = ui.Postcard(scenery, 0, 0);
         frame._well = ui.Well(Width - 2 * Inset, 0);
         frame.Words = ui.Add<Group>("Words");
         frame.Rewards = ui.Inside("Rewards").Parent.Transform;
@@ -49,13 +48,14 @@ sealed class RewardCard : Component
         return frame;
     }
 
-    public void Arrange(RewardClaimPopupModel model, RewardGrid grid)
+    /// <summary>Makes room for what is shown. The place on the postcard is where the player is.</summary>
+    public void Arrange(RewardClaimPopupModel model, RewardGrid grid, string scenery)
     {
         _header.Text = model.HeaderText;
         _header.Object.Active = model.HeaderText != "";
         _line.Text = model.BodyText;
         var isCrowded = grid.Rows > 2;
-        var postcard = isCrowded ? 74 : 112;
+        var postcard = isCrowded ? 74 : FullPostcard;
         var line = model.BodyText == "" ? 0 : MathF.Max(LineHeight, _line.PreferredSize.Y) + 3;
         var well = grid.Height + 2 * WellPadding;
         var isBelow = model.RewardPopupViewType == RewardPopupViewType.BodyTextUnderItems;
@@ -65,8 +65,8 @@ sealed class RewardCard : Component
         var top = MathF.Min(9 + height / 2, Screen.Reference.Y / 2 - Above);
         _card.Transform.Size = new Vector2(Width, height);
         Put(_card, top, height);
-        _postcard.Transform.Size = new Vector2(Width - 2 * Inset, postcard);
-        Put(_postcard, top - Inset, postcard);
+        var picture = new Ui(_card.Object).Postcard(scenery, postcard, (FullPostcard - postcard) / 2);
+        picture.At(Corner.Top, 0, -Inset - postcard / 2);
         top -= Inset + postcard;
         Put(_header, top, 0);
         top -= 38;

@@ -18,7 +18,7 @@ public static class RewardPopupTemplates
     public static readonly Template<RewardPopupView> Rewards = new("RewardPopup", static (view, ui) =>
     {
         view.AddScreen(ui);
-        view.Card = RewardCard.Add(ui, Sceneries.Lake);
+        view.Card = RewardCard.Add(ui);
         view.RewardsHolder = view.Card.Rewards;
         view.Words = view.Card.Words;
         view.ClaimButton = view.Card.Button;

@@ -22,7 +22,7 @@ public sealed class VelkClubViewController : BasePopupController<VelkClubView>, 
     [Resolve] readonly RewardsController _rewards = null!;
     [Resolve] readonly RewardHolderManager _holders = null!;
     [Resolve] readonly UIAudioSource _audio = null!;
-    [Resolve] readonly UIHapticSource _haptics = null!;
+    [Resolve] readonly ButtonClicks _clicks = null!;
     [Resolve] readonly MonetizationAudioSource _offers = null!;
 
     /// <summary>The gift is on its way; until it has arrived the popup stays as it is.</summary>
@@ -58,9 +58,9 @@ public sealed class VelkClubViewController : BasePopupController<VelkClubView>, 
     protected override void Build()
     {
         _isAnimating = false;
-        OnPress(view.Card.CloseButton, Close);
-        OnPress(view.OkButton, Close);
-        OnPress(view.ActionButton, Act);
+        _clicks.Bind(view.Card.CloseButton, Close);
+        _clicks.Bind(view.OkButton, Close);
+        _clicks.Bind(view.ActionButton, Act);
         LinkTo(view.PrivacyLink, QuasselData.Instance.PrivacyPolicy);
         LinkTo(view.TermsLink, QuasselData.Instance.TermsOfUse);
         view.Card.Dim.Tapped += Close;
@@ -137,16 +137,9 @@ public sealed class VelkClubViewController : BasePopupController<VelkClubView>, 
         Render();
     }
 
-    void OnPress(Button button, System.Action action) => button.ButtonClickEvent += () =>
-    {
-        _audio.PlayClick();
-        _haptics.PlayClick();
-        action();
-    };
-
     void LinkTo(Button link, string address)
     {
         link.Object.Active = address != "";
-        OnPress(link, () => Computer.OpenUrl(address));
+        _clicks.Bind(link, () => Computer.OpenUrl(address));
     }
 }

@@ -27,4 +27,7 @@ public sealed class EndlessOfferPromise
     /// <summary>Its place in the train.</summary>
     public int StepIndex;
     public string Rewards = "";
+
+    /// <summary>The payment is on its way.</summary>
+    public bool IsPending;
 }

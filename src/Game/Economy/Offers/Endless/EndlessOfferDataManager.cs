@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Trellan.General;
 
@@ -24,8 +25,18 @@ public sealed class EndlessOfferDataManager
 
     public void SetTargetIndex(int index) => Change(data => data.TargetIndex = index);
 
-    /// <summary>Remembers which wagon a product is being bought for.</summary>
-    public void Promise(string productId, EndlessOfferPromise promise) => Change(data => data.Promises[productId] = promise);
+    /// <summary>Remembers which wagon a product is being bought for, unless a payment for another one is still on its way.</summary>
+    public void Promise(string productId, EndlessOfferPromise promise)
+    {
+        if (Data.Promises.GetValueOrDefault(productId) is not { IsPending: true })
+            Change(data => data.Promises[productId] = promise);
+    }
+
+    public void AwaitPayment(string productId) => Change(data =>
+    {
+        if (data.Promises.TryGetValue(productId, out var promise))
+            promise.IsPending = true;
+    });
 
     /// <summary>The wagon that a product was bought for, if that is known. It is owed no longer.</summary>
     public EndlessOfferPromise? TakePromise(string productId)

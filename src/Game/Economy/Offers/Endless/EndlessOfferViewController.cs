@@ -33,7 +33,7 @@ public sealed class EndlessOfferViewController : BasePopupController<EndlessOffe
     [Resolve] readonly RewardsController _rewards = null!;
     [Resolve] readonly RewardHolderManager _holders = null!;
     [Resolve] readonly UIAudioSource _audio = null!;
-    [Resolve] readonly UIHapticSource _haptics = null!;
+    [Resolve] readonly ButtonClicks _clicks = null!;
 
     /// <summary>A wagon was opened, and the train has not come to rest again.</summary>
     bool _isAnimating;
@@ -63,7 +63,7 @@ public sealed class EndlessOfferViewController : BasePopupController<EndlessOffe
     protected override void Build()
     {
         _isAnimating = false;
-        OnPress(view.CloseButton, () =>
+        _clicks.Bind(view.CloseButton, () =>
         {
             if (CanLeave)
                 Close();
@@ -94,8 +94,8 @@ public sealed class EndlessOfferViewController : BasePopupController<EndlessOffe
         wagon.SetStep(step, _offer.CreateRewards(step.Config.Rewards), LabelOf(step.Config), isUnlocked);
         wagon.GetButton.ResetAllListeners();
         wagon.LockedButton.ResetAllListeners();
-        OnPress(wagon.GetButton, () => Pay(wagon));
-        OnPress(wagon.LockedButton, () => view.ShowWarning(wagon, "EndlessOfferWarning"));
+        _clicks.Bind(wagon.GetButton, () => Pay(wagon));
+        _clicks.Bind(wagon.LockedButton, () => view.ShowWarning(wagon, "EndlessOfferWarning"));
         _wagons.Add(wagon);
         return wagon;
     }
@@ -224,11 +224,4 @@ public sealed class EndlessOfferViewController : BasePopupController<EndlessOffe
         var way = new Bend(start, start.Y == goal.Y ? (start + goal) / 2 : new Vector2(4 * start.X, (start.Y + goal.Y) / 2), goal);
         return Tweens.Number(0, 1, SlideTime, share => wagon.AnchoredPosition = way.At(share)).With(Eases.OutCubic);
     }
-
-    void OnPress(Tervin.Palvo.View.Button button, Action action) => button.ButtonClickEvent += () =>
-    {
-        _audio.PlayClick();
-        _haptics.PlayClick();
-        action();
-    };
 }

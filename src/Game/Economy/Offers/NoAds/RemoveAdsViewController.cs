@@ -1,5 +1,4 @@
 using Tervin.Palvo.ServiceLocator;
-using Tervin.Trellan.Audio;
 using Tervin.Trellan.General;
 using Tervin.Trellan.Haptics;
 using Velk.Economy.Shop;
@@ -11,8 +10,7 @@ public sealed class RemoveAdsViewController : BasePopupController<RemoveAdsView>
 {
     [Resolve] readonly RemoveAdsService _service = null!;
     [Resolve] readonly ShopPurchaser _purchaser = null!;
-    [Resolve] readonly UIAudioSource _audio = null!;
-    [Resolve] readonly UIHapticSource _haptics = null!;
+    [Resolve] readonly ButtonClicks _clicks = null!;
 
     protected override bool hasSafeArea => true;
 
@@ -38,26 +36,10 @@ public sealed class RemoveAdsViewController : BasePopupController<RemoveAdsView>
         else
             view.ShowDiscounted(IAPPricing.ResolvePriceString(regular), IAPPricing.ResolvePriceString(product));
 
-        view.Card.CloseButton.ButtonClickEvent += Leave;
-        view.Card.Dim.Tapped += Leave;
-        view.BuyButton.ButtonClickEvent += () =>
-        {
-            PlayClick();
-            _purchaser.Buy(product, Close);
-        };
+        _clicks.Bind(view.Card.CloseButton, Close);
+        _clicks.Bind(view.BuyButton, () => _purchaser.Buy(product, Close));
+        view.Card.Dim.Tapped += Close;
     }
 
     void Open() => Open(forceOpen: false, queuePriority: 0);
-
-    void Leave()
-    {
-        PlayClick();
-        Close();
-    }
-
-    void PlayClick()
-    {
-        _audio.PlayClick();
-        _haptics.PlayClick();
-    }
 }
