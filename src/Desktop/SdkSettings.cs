@@ -1,5 +1,6 @@
 using Tervin.Engine;
 using Tervin.Quassel.Core;
+using Tervin.Trellan.Overlay;
 
 namespace Velk.Desktop;
 
@@ -8,8 +9,14 @@ static class SdkSettings
 {
     public static void Register()
     {
+        Resources.Register(nameof(ResourceData), new ResourceData
+        {
+            BuildStore = Store.PlayStore,
+            Environment = ProjectEnvironment.Prod,
+            Canvas = OverlayTemplates.Canvas,
+            LoadingBlocker = OverlayTemplates.LoadingBlocker,
+        });
         Resources.Register(nameof(QuasselData), new QuasselData { PublisherName = "Tervin", ApplicationName = "Velk" });
-        Resources.Register(nameof(ResourceData), new ResourceData { BuildStore = Store.PlayStore, Environment = ProjectEnvironment.Prod });
         Resources.Register(nameof(DeveloperData), new DeveloperData { NetworkTimeServers = ["0.pool.ntp.org", "1.pool.ntp.org", "2.pool.ntp.org"] });
     }
 }

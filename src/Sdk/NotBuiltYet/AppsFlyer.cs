@@ -7,6 +7,10 @@ public static class AppsFlyer
     {
     }
 
+    public static void LogPurchaseEvent(string transactionId, string productId, float revenue, string currency)
+    {
+    }
+
     internal static void EarlyInit()
     {
     }

@@ -9,6 +9,7 @@ using Tervin.Trellan.Items;
 using Tervin.Trellan.Levels;
 using Tervin.Trellan.Play;
 using Tervin.Trellan.Progress;
+using Tervin.Trellan.Purchases;
 using Tervin.Trellan.Rewards;
 using Tervin.Trellan.Statistics;
 
@@ -40,6 +41,7 @@ public sealed class ProjectTrellanInstaller : Installer
         context.Register<LevelLoopService>().FromNew().NonLazy();
         context.Register<DifficultyService>().FromInstance(LevelTypes());
         RewardsInstaller.AddTo(context);
+        PurchasesInstaller.AddTo(context);
         context.RegisterEvent<PlayCommand>();
         context.RegisterEvent<MoveDoneEvent>();
         context.RegisterEvent<MoveUndoneEvent>();

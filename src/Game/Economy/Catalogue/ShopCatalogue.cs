@@ -20,11 +20,11 @@ public static class ShopCatalogue
             Single<MagnetInventoryItem>("magnets", 2.99f, IAPType.OneThirdSingleItem, Icons.Magnet, Vista.Canyon, 5),
             Single<FireworksInventoryItem>("fireworks", 1.99f, IAPType.OneThirdSingleItem, Icons.Fireworks, Vista.Dusk, 10),
             Bundle("grandtour", 14.99f, Icons.Suitcase, Vista.Dune, "ShopGrandTourText", "ShopBestValueText", coins: 6000, hints: 20, magnets: 15),
-            Product("noads", 5.99f, IAPType.NoAds, Icons.NoAds, Vista.Canyon) with { HasNoAds = true },
-            Product("noadsoffer", 2.99f, IAPType.NoAdsOffer, Icons.NoAds, Vista.Canyon) with { HasNoAds = true },
+            Product("noads", 5.99f, IAPType.NoAds, Icons.NoAds, Vista.Canyon) with { HasNoAds = true, DisplayName = "RemoveAdsText" },
+            Product("noadsoffer", 2.99f, IAPType.NoAdsOffer, Icons.NoAds, Vista.Canyon) with { HasNoAds = true, DisplayName = "RemoveAdsText" },
             Product("club", 2.99f, IAPType.Subscription, Icons.Club, Vista.Dusk) with { HasPro = true, DisplayName = "VelkClubText" },
             Product("cluboffer", 2.99f, IAPType.SubscriptionOffer, Icons.Club, Vista.Dusk) with { HasPro = true, DisplayName = "VelkClubText" },
-            Product("goldenspin", 1.99f, IAPType.FeatureUnlockOffer, Icons.Wheel, Vista.Dune));
+            Product("goldenspin", 1.99f, IAPType.FeatureUnlockOffer, Icons.Wheel, Vista.Dune) with { DisplayName = "GoldenSpinText" });
 
         IAPConfig Product(string id, float price, IAPType type, string icon, Vista vista) =>
             new() { ProductId = prefix + id, DefaultPrice = price, Type = type, Icon = Icons.Load(icon), Vista = vista };

@@ -1,5 +1,4 @@
 using System;
-using System.Globalization;
 using Tervin.Engine;
 using Tervin.Trellan.Purchases;
 
@@ -9,9 +8,4 @@ namespace Velk.Economy.Shop;
 public sealed class ShopPurchaser
 {
     public void Buy(IAPConfig config, Action? whenBought = null) => ConsoleLog.Write($"There is no store that sells {config.ProductId}.");
-}
-
-static class IAPPricing
-{
-    public static string ResolvePriceString(IAPConfig config) => "$" + config.DefaultPrice.ToString("F2", CultureInfo.InvariantCulture);
 }

@@ -7,6 +7,7 @@ using Tervin.Trellan.Audio;
 using Tervin.Trellan.General;
 using Tervin.Trellan.Haptics;
 using Tervin.Trellan.Layouts;
+using Tervin.Trellan.Purchases;
 using Tervin.Trellan.Rewards;
 using Velk.Economy.Shop;
 

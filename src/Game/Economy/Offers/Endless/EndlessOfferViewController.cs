@@ -11,6 +11,7 @@ using Tervin.Trellan.Audio;
 using Tervin.Trellan.General;
 using Tervin.Trellan.Haptics;
 using Tervin.Trellan.Layouts;
+using Tervin.Trellan.Purchases;
 using Tervin.Trellan.Rewards;
 
 namespace Velk.Economy.Offers.Endless;
@@ -101,7 +102,7 @@ public sealed class EndlessOfferViewController : BasePopupController<EndlessOffe
     }
 
     string LabelOf(EndlessOfferStepConfig step) => step.ClaimType == EndlessOfferClaimType.Iap
-        ? Shop.IAPPricing.ResolvePriceString(new() { ProductId = "", DefaultPrice = 1.99f, Type = default })
+        ? IAPPricing.ResolvePriceString("", 1.99f)
         : Localization.GetText("FreeText");
 
     void Pay(EndlessOfferWagon wagon)

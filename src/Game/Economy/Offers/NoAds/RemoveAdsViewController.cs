@@ -1,6 +1,7 @@
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Trellan.General;
 using Tervin.Trellan.Haptics;
+using Tervin.Trellan.Purchases;
 using Velk.Economy.Shop;
 
 namespace Velk.Economy.Offers.NoAds;

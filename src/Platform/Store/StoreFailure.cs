@@ -1,0 +1,14 @@
+namespace Tervin.Platform.Store;
+
+/// <summary>Why the store did not sell.</summary>
+public enum StoreFailure
+{
+    PurchasingUnavailable,
+    ExistingPurchasePending,
+    ProductUnavailable,
+    SignatureInvalid,
+    UserCancelled,
+    PaymentDeclined,
+    DuplicateTransaction,
+    Unknown,
+}

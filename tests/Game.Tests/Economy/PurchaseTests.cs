@@ -1,0 +1,110 @@
+using System;
+using System.IO;
+using Tervin.Engine;
+using Tervin.Palvo.View;
+using Tervin.Quassel.GameData;
+using Tervin.Quassel.Monetization;
+using Tervin.Trellan.Items;
+using Tervin.Trellan.Purchases;
+using Tervin.Trellan.StandIns;
+using Velk.Desktop;
+using Xunit;
+
+namespace Velk.Tests.Game.Economy;
+
+public sealed class PurchaseTests : IDisposable
+{
+    const string Coins = "velk.coins1";
+    const string NoAds = "velk.noads";
+
+    readonly HeadlessProgram _program = new(Composition.Create());
+    readonly int _coinsBefore;
+
+    public PurchaseTests()
+    {
+        _program.Host.Run(3);
+        _coinsBefore = CoinsNow;
+    }
+
+    string Book => Path.Combine(_program.Folder, "test-purchases.json");
+
+    /// <summary>What is granted and what has already been shown.</summary>
+    static int CoinsNow => Get<ImmediateInventory>().Get<CoinInventoryItem>() + Get<FinalInventory>().Get<CoinInventoryItem>();
+
+    public void Dispose() => _program.Dispose();
+
+    [Theory]
+    [InlineData(0, IAPAttemptResult.Succeeded, 500)]
+    [InlineData(1, IAPAttemptResult.ExistingPurchasePending, 0)]
+    [InlineData(2, IAPAttemptResult.PaymentDeclined, 0)]
+    [InlineData(3, IAPAttemptResult.UserCancelled, 0)]
+    public void The_game_waits_for_the_answer_and_delivers_what_is_paid(int choice, IAPAttemptResult expected, int coins)
+    {
+        var result = Buy(Coins, choice);
+
+        Assert.Equal((expected, coins), (result, CoinsNow - _coinsBefore));
+        Assert.False(App.IsHeld);
+        _program.Host.Run(1);
+        Assert.Null(Scenes.Find<Cover>());
+    }
+
+    [Fact]
+    public void What_is_paid_later_is_delivered_and_shown_when_the_payment_comes()
+    {
+        Buy(Coins, choice: 1);
+        Assert.Equal(IAPAttemptResult.ExistingPurchasePending, Purchase(Coins));
+
+        _program.Host.Run(31);
+
+        Assert.Equal((500, 1), (CoinsNow - _coinsBefore, Purchaser.GetPurchaseCount()));
+        Assert.Equal([Coins], Get<PendingIAPRewardStore>().GetAll());
+    }
+
+    [Fact]
+    public void A_program_that_dies_around_a_purchase_delivers_it_once()
+    {
+        Buy(Coins, choice: 1);
+        var paid = File.ReadAllText(Book);
+
+        // Paid while the program was away; then the store hears nothing of the delivery, twice.
+        for (var i = 0; i < 3; i++)
+        {
+            _program.Restart(() => File.WriteAllText(Book, paid));
+            _program.Host.Run(40);
+            Assert.Equal((500, 1), (CoinsNow - _coinsBefore, Purchaser.GetPurchaseCount()));
+        }
+    }
+
+    [Fact]
+    public void Lasting_goods_are_bought_once_and_come_back_when_restored()
+    {
+        Assert.Equal(IAPAttemptResult.Succeeded, Buy(NoAds, choice: 0));
+        Assert.True(UserData.HasPermanentNoAds());
+        Assert.Equal(IAPAttemptResult.DuplicateTransaction, Purchase(NoAds));
+
+        UserData.RevokeNoAds();
+        var restored = RestorePurchasesResult.NoConnection;
+        Purchaser.RestorePurchases(result => restored = result);
+
+        Assert.Equal((RestorePurchasesResult.Succeeded, true, 1), (restored, UserData.HasPermanentNoAds(), Purchaser.GetPurchaseCount()));
+    }
+
+    static T Get<T>() => Scenes.Find<Viewer>()!.Resolve<T>();
+
+    static IAPAttemptResult? Purchase(string product)
+    {
+        IAPAttemptResult? outcome = null;
+        Purchaser.BuyProduct(product, result => outcome = result);
+        return outcome;
+    }
+
+    IAPAttemptResult? Buy(string product, int choice)
+    {
+        IAPAttemptResult? outcome = null;
+        Purchaser.BuyProduct(product, result => outcome = result);
+        _program.Host.Frames(2);
+        Assert.True(App.IsHeld);
+        _program.Host.Tap(Scenes.Find<Cover>()!.Object.AllInChildren<Button>()[choice]);
+        return outcome;
+    }
+}
