@@ -156,6 +156,28 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void A_kept_picture_is_stretched_while_it_grows_and_made_anew_when_it_stands()
+    {
+        var picture = Place<Picture>(100);
+        var source = new CountedSource();
+        picture.Source = source;
+        picture.KeepsImage = true;
+        At(0, 0);
+
+        picture.IsGrowing = true;
+        for (var size = 101; size <= 140; size++)
+        {
+            picture.Transform.SizeDelta = new Vector2(size);
+            Assert.Equal(SKColors.Red, At(size / 2 - 2, 0));
+        }
+        Assert.Equal(1, source.Drawings);
+
+        picture.IsGrowing = false;
+        At(0, 0);
+        Assert.Equal(2, source.Drawings);
+    }
+
+    [Fact]
     public void A_graphic_that_fails_is_hidden_and_the_rest_is_drawn()
     {
         var output = ConsoleLog.Output;
@@ -209,6 +231,19 @@ public sealed class DrawingTests : IDisposable
             var (top, bottom) = (mesh.Add(new Vector2(0, 50)), mesh.Add(new Vector2(0, -50)));
             mesh.AddTriangle(top, bottom, mesh.Add(new Vector2(-50, 0)));
             mesh.AddTriangle(top, bottom, mesh.Add(new Vector2(50, 0), Tip));
+        }
+    }
+
+    sealed class CountedSource : IPictureSource
+    {
+        public Vector2 Size => new(100);
+
+        public int Drawings { get; private set; }
+
+        public void Draw(SKCanvas canvas, SKRect box, Color tint)
+        {
+            Drawings++;
+            canvas.DrawRect(box, new SKPaint { Color = SKColors.Red });
         }
     }
 

@@ -13,6 +13,9 @@ sealed class KeptImage : IDisposable
     /// <summary>Up to so many pixels on the screen, the processor too can move an image by parts of a pixel.</summary>
     const int SmallScreen = 600_000;
 
+    /// <summary>An image is enlarged so far at most: a movement hides that it is softer, but not more.</summary>
+    const float MostStretch = 1.5f;
+
     static readonly SKSamplingOptions Exact = new(SKFilterMode.Nearest);
     static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
     static readonly SKPaint Paint = new();
@@ -28,7 +31,12 @@ sealed class KeptImage : IDisposable
     Color _tint;
 
     /// <summary>Draws the source from its image; false when it must be drawn directly, such as while it is turned.</summary>
-    public bool Draw(SKCanvas canvas, IPictureSource source, SKRect box, Color tint)
+    /// <param name="canvas">Where it is shown.</param>
+    /// <param name="source">What the image is made of.</param>
+    /// <param name="box">The place on the canvas.</param>
+    /// <param name="tint">Every colour is multiplied by it.</param>
+    /// <param name="isGrowing">Whether the size will be another one in the next picture.</param>
+    public bool Draw(SKCanvas canvas, IPictureSource source, SKRect box, Color tint, bool isGrowing)
     {
         var place = canvas.TotalMatrix;
         if (place.SkewX != 0 || place.SkewY != 0 || place.ScaleX <= 0 || place.ScaleY <= 0)
@@ -45,9 +53,11 @@ sealed class KeptImage : IDisposable
         if (needed.IsEmpty)
             return true;
         var opaque = tint.WithAlpha(1);
-        // While the window changes its size, the image is stretched for as long as it reaches.
-        var stretch = Screen.IsBeingResized ? size / _size : Vector2.One;
-        var isCurrent = _image != null && _source == source && _tint == opaque && (_size == size || Screen.IsBeingResized);
+        // While its size or the window's changes, the image is stretched for as long as it reaches.
+        var growth = size / _size;
+        var stretches = Screen.IsBeingResized || (isGrowing && growth.X is < MostStretch and > 1 / MostStretch);
+        var stretch = stretches ? growth : Vector2.One;
+        var isCurrent = _image != null && _source == source && _tint == opaque && (_size == size || stretches);
         // Sizes in whole pixels do not scale exactly.
         var slack = stretch == Vector2.One ? 0 : 3;
         if (!isCurrent || !SKRect.Inflate(Scaled(_area, stretch), slack, slack).Contains(needed))

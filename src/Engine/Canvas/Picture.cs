@@ -18,6 +18,7 @@ public sealed class Picture : FilledGraphic
     IPictureSource? _source;
     Border _border;
     bool _keepsAspect;
+    bool _isGrowing;
     KeptImage? _image;
 
     public IPictureSource? Source
@@ -43,6 +44,13 @@ public sealed class Picture : FilledGraphic
     /// <summary>For rich drawings, such as sceneries: keeps them as an image, as sharp as the screen, in place of drawing them every time.</summary>
     public bool KeepsImage { get; set; }
 
+    /// <summary>Set while the size changes from picture to picture: a kept image is then stretched for a while before a new one is made.</summary>
+    public bool IsGrowing
+    {
+        get => _isGrowing;
+        set => Change(ref _isGrowing, value);
+    }
+
     protected internal override float Overhang => _source is VectorPicture drawing ? OverhangOf(drawing) : 0;
 
     protected override void DrawWhole(in Brush brush)
@@ -59,7 +67,7 @@ public sealed class Picture : FilledGraphic
             return;
         }
         var box = _keepsAspect ? Fit(brush.Box, _source.Size) : brush.Box;
-        if (KeepsImage && (_image ??= new KeptImage()).Draw(brush.Canvas, _source, box, tint))
+        if (KeepsImage && (_image ??= new KeptImage()).Draw(brush.Canvas, _source, box, tint, _isGrowing))
             return;
         _source.Draw(brush.Canvas, box, tint);
     }

@@ -34,6 +34,8 @@ public sealed class Place : Component
     float _rise;
     float _crown = BoardCrown;
     float _shown = float.NaN;
+    float _size;
+    bool _isGrowing;
 
     /// <summary>How far the distance has risen, from 0 to 1. In a level the landmark stands beside the word being drawn.</summary>
     public float Rise
@@ -90,10 +92,24 @@ public sealed class Place : Component
 
     protected override void OnUpdate()
     {
+        NoticeGrowth();
         // Told by the clock and not by steps, so that the next screen goes on where this one was.
         var share = (1 - MathF.Cos((float)(Clock.Time / DriftTime % 2) * MathF.PI)) / 2;
         if (!(MathF.Abs(share - _shown) * NearDrift * _scenery.Scale.X * Screen.Scale < Step))
             Arrange(share);
+    }
+
+    // The poster of a new place grows until it fills the window. Drawing every layer anew on the way would be too slow.
+    void NoticeGrowth()
+    {
+        var size = _scenery.ToWorldMatrix.M11;
+        var isGrowing = size != _size && _size > 0;
+        _size = size;
+        if (isGrowing == _isGrowing)
+            return;
+        _isGrowing = isGrowing;
+        foreach (var layer in _scenery.Object.Children)
+            layer.Get<Picture>()!.IsGrowing = isGrowing;
     }
 
     void Arrange(float drift)
