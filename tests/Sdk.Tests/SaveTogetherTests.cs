@@ -79,7 +79,7 @@ public sealed class SaveTogetherTests : IDisposable
     }
 
     [Fact]
-    public async Task A_domain_that_something_else_holds_is_neither_set_aside_nor_replaced()
+    public async Task A_domain_that_something_else_holds_is_neither_set_aside_nor_replaced_nor_paid_for()
     {
         using (new ProgramRun(folder: _data))
             PersistentData.Set("level", 13, "Progress");
@@ -89,7 +89,11 @@ public sealed class SaveTogetherTests : IDisposable
         {
             await using (new FileStream(file, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
                 Assert.Equal(1, PersistentData.Get("level", 1, "Progress"));
-            PersistentData.SaveTogether(() => PersistentData.Set("level", 2, "Progress"));
+            PersistentData.SaveTogether(() =>
+            {
+                Preferences.Set("coins", 10);
+                PersistentData.Set("level", 2, "Progress");
+            });
             run.Host.Frames();
             SavedFileFault? fault = null;
             SavedFiles.Follow(found => fault = found);
@@ -97,7 +101,7 @@ public sealed class SaveTogetherTests : IDisposable
         }
 
         using (new ProgramRun(folder: _data))
-            Assert.Equal(13, PersistentData.Get("level", 1, "Progress"));
+            Assert.Equal((0, 13), (Preferences.GetInt("coins"), PersistentData.Get("level", 1, "Progress")));
     }
 
     /// <summary>Keeps what a program that is killed now would leave behind.</summary>

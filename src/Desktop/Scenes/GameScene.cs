@@ -1,15 +1,15 @@
 using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
 using Velk.Board.Covers;
-using Velk.Board.Lessons;
 using Velk.Board.Layouts;
+using Velk.Board.Lessons;
 using Velk.Board.Levels;
 using Velk.Board.Mechanics;
 using Velk.Board.Session;
 using Velk.Board.WordList;
-using Velk.LevelEnd;
 using Velk.Boosters;
 using Velk.Boosters.Offer;
+using Velk.LevelEnd;
 
 namespace Velk.Desktop.Scenes;
 

@@ -6,11 +6,11 @@ using Velk.Board;
 using Velk.Board.Flights;
 using Velk.Board.Layouts;
 using Velk.Board.Praise;
+using Velk.Boosters;
+using Velk.Boosters.WordBank;
 using Velk.Economy.CoinButton;
 using Velk.Economy.Shop;
 using Velk.LevelEnd;
-using Velk.Boosters;
-using Velk.Boosters.WordBank;
 
 namespace Velk.Desktop.Scenes;
 

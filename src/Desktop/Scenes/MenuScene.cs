@@ -4,12 +4,12 @@ using Tervin.Trellan.Backgrounds;
 using Tervin.Trellan.General.LanguageSelection;
 using Tervin.Trellan.Settings;
 using Tervin.Trellan.Tutorials;
+using Velk.Boosters.WordBank;
 using Velk.Economy.CoinButton;
 using Velk.Economy.Offers.Club;
 using Velk.Economy.Offers.Endless;
 using Velk.Economy.Offers.NoAds;
 using Velk.Economy.Shop;
-using Velk.Boosters.WordBank;
 using Velk.Menu;
 using Velk.Modes.Daily;
 

@@ -26,9 +26,6 @@ public static class Preferences
     /// <summary>Whether the last attempt to save failed; it is tried again until it works.</summary>
     public static bool IsFailing => _failures > 0;
 
-    /// <summary>False when the file was out of reach at the start: then this run must leave it alone, and whatever belongs to it.</summary>
-    public static bool AreKept { get; private set; } = true;
-
     public static bool Has(string key) => Values.ContainsKey(key);
 
     public static string GetText(string key, string fallback = "") => Values.GetValueOrDefault(key) as string ?? fallback;
@@ -60,7 +57,7 @@ public static class Preferences
     {
         DeleteAll();
         Save();
-        AreKept = false;
+        SavedFiles.AreKept = false;
     }
 
     /// <summary>Waits until everything that has changed is on the disk. Only for what must be there before the player sees it.</summary>
@@ -97,7 +94,6 @@ public static class Preferences
         _saveAt = null;
         _failures = 0;
         FailingChanged = null;
-        AreKept = true;
         _path = Path.Combine(folder, FileName);
         try
         {
@@ -107,7 +103,7 @@ public static class Preferences
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
             ConsoleLog.Error($"{_path} is out of reach, so nothing is kept in this run: {exception.Message}");
-            AreKept = false;
+            SavedFiles.AreKept = false;
             SavedFiles.Tell(SavedFileFault.OutOfReach);
         }
     }
@@ -123,7 +119,7 @@ public static class Preferences
 
     static void BeginWriting()
     {
-        if (_saveAt == null || !AreKept || _path == "")
+        if (_saveAt == null || !SavedFiles.AreKept || _path == "")
             return;
         _saveAt = null;
         var (path, content) = (_path, PreferencesText.Write(Values));

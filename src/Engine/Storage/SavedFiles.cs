@@ -13,6 +13,17 @@ public static class SavedFiles
 
     static readonly List<SavedFileFault> Faults = [];
     static Action<SavedFileFault>? _listeners;
+    static volatile bool _areKept = true;
+
+    /// <summary>
+    /// False once a file was out of reach. From then on this run saves nothing at all: coins without the levels that earned them, or the
+    /// other way round, would be worse than a run that the player knows is not kept.
+    /// </summary>
+    public static bool AreKept
+    {
+        get => _areKept;
+        set => _areKept = value;
+    }
 
     /// <summary>
     /// The file's content, or none when there is no file. Virus scanners, backups and sync clients hold a file for a moment: reading
@@ -51,6 +62,7 @@ public static class SavedFiles
 
     internal static void Reset()
     {
+        _areKept = true;
         Faults.Clear();
         _listeners = null;
     }

@@ -50,6 +50,7 @@ public static partial class PersistentData
         App.Closing += SaveAll;
         // Nobody plays any more, so waiting a little here costs nothing; the frames between go on serving the main thread's queue.
         App.HoldClosingWhile(() => !SpinWait.SpinUntil(() => !IsSaving, millisecondsTimeout: 10));
+        LookForAll();
         FinishTravels();
     }
 
@@ -120,6 +121,23 @@ public static partial class PersistentData
 
     /// <summary>Takes over what the domain's file holds, also when something else has written it.</summary>
     internal static void ReloadDomain(string? domain = null) => GetDomainData(domain).Load();
+
+    // Whether everything is within reach should be known before anything changes, and not when somebody first asks for a domain.
+    static void LookForAll()
+    {
+        foreach (var file in Directory.Exists(Folder) ? Directory.GetFiles(Folder) : [])
+        {
+            try
+            {
+                SavedFiles.Read(file);
+            }
+            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+            {
+                PersistentDataFile.LoseReach(file, exception);
+                return;
+            }
+        }
+    }
 
     static void OnPauseStateChanged(bool paused)
     {

@@ -78,7 +78,7 @@ partial class PersistentData
             lock (_valuesLock)
             {
                 Replace(_file.Load(Name));
-                if (_file.IsOutOfReach || !Travelling.TryGetValue(Name, out var content) || _file.Parse(content) is not { } newer)
+                if (!SavedFiles.AreKept || !Travelling.TryGetValue(Name, out var content) || _file.Parse(content) is not { } newer)
                     return;
                 _isTravelling = true;
                 var savedNumber = Number;
@@ -168,8 +168,7 @@ partial class PersistentData
 
         void ScheduleSave()
         {
-            // What belongs to values out of reach would not fit to them later.
-            if (_file.IsOutOfReach || !Preferences.AreKept)
+            if (!SavedFiles.AreKept)
                 return;
             if (_isTogether)
             {
@@ -199,6 +198,8 @@ partial class PersistentData
             // What changed with this domain is not on the disk yet: one must not be there without the other.
             if (_isTravelling && Preferences.IsFailing)
                 return false;
+            if (!SavedFiles.AreKept)
+                return true;
             return await _file.SaveAsync(TakeContent(), _failedAttempts + 1).ConfigureAwait(false);
         }
 

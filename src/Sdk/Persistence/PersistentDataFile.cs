@@ -48,14 +48,8 @@ partial class PersistentData
 
         public IEnumerable<string> Paths => [_filePath, _tmpFilePath];
 
-        /// <summary>
-        /// Whether the file is there but cannot be read, or is damaged and cannot be set aside. Then it must stay as it is.
-        /// </summary>
-        public bool IsOutOfReach { get; private set; }
-
         public Dictionary<string, object> Load(string domain)
         {
-            IsOutOfReach = false;
             try
             {
                 if (TryLoadFile(_tmpFilePath) is { } rescued)
@@ -77,9 +71,7 @@ partial class PersistentData
             }
             catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
             {
-                IsOutOfReach = true;
-                Log.Error(Tag.DATA, $"The domain {domain} is out of reach, so it is not saved in this run: {exception.Message}");
-                Tell(SavedFileFault.OutOfReach);
+                LoseReach(_filePath, exception);
             }
             return [];
         }
@@ -188,6 +180,14 @@ partial class PersistentData
             {
                 LogException($"Failed to finalize recovery (tmp: '{_tmpFilePath}', target: '{_filePath}'): {exception.Message}");
             }
+        }
+
+        /// <summary>The file must stay as it is, so nothing is saved any more.</summary>
+        public static void LoseReach(string path, Exception exception)
+        {
+            SavedFiles.AreKept = false;
+            Log.Error(Tag.DATA, $"{path} is out of reach, so nothing is kept in this run: {exception.Message}");
+            Tell(SavedFileFault.OutOfReach);
         }
 
         // Domains are loaded on any thread.

@@ -1,7 +1,7 @@
 using System;
 using Tervin.Palvo.ServiceLocator;
-using Tervin.Quassel.Tools;
 using Tervin.Quassel.Monetization;
+using Tervin.Quassel.Tools;
 using Tervin.Trellan.General;
 using Tervin.Trellan.Rewards;
 
