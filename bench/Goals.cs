@@ -13,7 +13,7 @@ static class Goals
 
     public static int Run(string[] arguments)
     {
-        var missed = BoardFrame.Run([]) + Views.Run([]) + MeasureIdleMenu();
+        var missed = BoardFrame.Run([]) + Level.Run([]) + Views.Run([]) + MeasureIdleMenu();
         // The window's figures need a screen.
         missed += Window.Run([]) + Start.Run([]);
         Console.WriteLine(missed == 0 ? "every goal is met" : "a goal is missed");
