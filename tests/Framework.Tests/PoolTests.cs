@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Runtime.CompilerServices;
 using Tervin.Engine;
 using Tervin.Palvo.Factory;
 using Tervin.Palvo.Pool;
@@ -58,6 +59,19 @@ public sealed class PoolTests
         pool.Clear();
         program.Host.Frames();
         Assert.False(kept.Exists());
+    }
+
+    [Fact]
+    public void A_pool_keeps_nothing_of_a_scene_that_is_gone()
+    {
+        using var program = Start(c => c.RegisterPool<Tile, TilePool>(new Template<Tile>("Tile")));
+        var scene = LendToScene(_speaker.Resolve<TilePool>());
+
+        Scenes.Load("Second");
+        program.Host.Frames(2);
+        GC.Collect();
+
+        Assert.False(scene.IsAlive);
     }
 
     [Fact]
@@ -133,6 +147,15 @@ public sealed class PoolTests
     sealed class Plain : Component;
 
     sealed class RoomFactory : ContextFactory;
+
+    // Apart, so that the test itself holds nothing.
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    static WeakReference LendToScene(TilePool pool)
+    {
+        var board = new SceneObject("Board");
+        pool.Spawn(new SceneObject("Corner", board).Transform);
+        return new WeakReference(board);
+    }
 
     sealed class Tile : Component, IInitializable, ISpawnable, IDespawnable
     {

@@ -130,6 +130,34 @@ public sealed class ViewTests : IDisposable
         Assert.True(_second.isOpen);
     }
 
+    [Theory]
+    [InlineData(false, false)]   // the canvas is switched off for a moment while the view closes
+    [InlineData(false, true)]    // the view is closed while the canvas is off
+    [InlineData(true, false)]    // a listener fails on the way
+    public void An_interrupted_view_closes_all_the_same_and_the_next_gets_its_turn(bool isBroken, bool closesWhileOff)
+    {
+        _program.Dispose();
+        _program = new TestProgram(isDevelopment: true, project: c => InstallViews(c, _first, _second));
+        _first.Seconds = 0.5f;
+        _first.Open(forceOpen: false, queuePriority: 0);
+        _second.Open(forceOpen: false, queuePriority: 0);
+        _program.Host.Run(0.6);
+
+        if (!closesWhileOff)
+            _first.Close();
+        _first.IsBroken = isBroken;
+        _program.Host.Run(0.2);
+        if (!isBroken)
+            _first.canvas.Object.Active = false;
+        if (closesWhileOff)
+            _first.Close();
+        _program.Host.Frames();
+        _first.canvas.Object.Active = true;
+        _program.Host.Run(0.4);
+
+        Assert.Equal((false, true), (_first.isOpen, _second.isOpen));
+    }
+
     [Fact]
     public void A_view_that_closes_as_it_begins_to_open_takes_one_turn()
     {
@@ -314,6 +342,8 @@ public sealed class ViewTests : IDisposable
 
         public bool KeepsToSafeArea { get; set; }
 
+        public bool IsBroken { get; set; }
+
         public Action? WhenStarted { get; set; }
 
         public Action? WhenOpened { get; set; }
@@ -344,7 +374,7 @@ public sealed class ViewTests : IDisposable
             viewOperator.WhileOpening += progress => calls.Add($"{name} opening {progress}");
             viewOperator.OnCompletedOpening += () => calls.Add($"{name} opened");
             viewOperator.OnStartedClosing += () => calls.Add($"{name} starts closing");
-            viewOperator.WhileClosing += progress => calls.Add($"{name} closing {progress}");
+            viewOperator.WhileClosing += progress => calls.Add(IsBroken ? throw new InvalidOperationException() : $"{name} closing {progress}");
             viewOperator.OnCompletedClosing += () => calls.Add($"{name} closed");
             viewOperator.OnStartedOpening += () => WhenStarted?.Invoke();
             viewOperator.OnCompletedOpening += () => WhenOpened?.Invoke();

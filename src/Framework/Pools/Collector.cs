@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Runtime.CompilerServices;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Palvo.Tools;
 
@@ -11,7 +12,8 @@ namespace Tervin.Palvo.Pool;
 /// </summary>
 public abstract class Collector<TItem, TModel> where TItem : class
 {
-    readonly HashSet<TItem> _allObjects = new(ReferenceEqualityComparer.Instance);
+    /// <summary>What this pool has made. It remembers nobody who is forgotten elsewhere: a lent item may end with its scene.</summary>
+    readonly ConditionalWeakTable<TItem, object> _allObjects = [];
     readonly Queue<TItem> _inactiveItems = [];
     Context _ownerContext = null!;
     int _minimumCount;
@@ -22,11 +24,8 @@ public abstract class Collector<TItem, TModel> where TItem : class
         if (item == null)
             return;
         if (!Exists(item))
-        {
-            _allObjects.Remove(item);
             return;
-        }
-        if (!_allObjects.Contains(item))
+        if (!_allObjects.TryGetValue(item, out _))
         {
             Dispose(item);
             return;
@@ -65,7 +64,7 @@ public abstract class Collector<TItem, TModel> where TItem : class
             var item = CreateInstance(defaultModel);
             Deactivate(item);
             _inactiveItems.Enqueue(item);
-            _allObjects.Add(item);
+            _allObjects.Add(item, this);
             ownerContext.FulfillDependencies(item);
         }
     }
@@ -80,7 +79,7 @@ public abstract class Collector<TItem, TModel> where TItem : class
         else
         {
             item = CreateInstance(model);
-            _allObjects.Add(item);
+            _allObjects.Add(item, this);
             _ownerContext.FulfillDependencies(item);
         }
 
@@ -102,7 +101,6 @@ public abstract class Collector<TItem, TModel> where TItem : class
         {
             if (Exists(item))
                 return item;
-            _allObjects.Remove(item);
         }
         return null;
     }

@@ -102,35 +102,52 @@ public sealed class ViewOperator
             CompleteClosing();
     }
 
-    // An animation that is under way follows the new direction by itself.
     void Animate()
     {
+        // Nobody could see it, and whoever waits for the end would wait for the canvas.
+        if (!_viewer.IsActive)
+        {
+            Complete();
+            return;
+        }
+        // An animation that is under way follows the new direction by itself.
         if (_isAnimating)
             return;
         _isAnimating = true;
-        _viewer.StartRoutine(Steps(++_animation));
+        _viewer.SwitchedOn += Resume;
+        Resume();
     }
+
+    void Resume() => _viewer.StartRoutine(Steps(++_animation));
 
     IEnumerator Steps(int animation)
     {
         while (animation == _animation)
         {
             var isOpening = State == ViewState.Opening;
-            if (isOpening && Progress >= 1)
+            if (Progress == (isOpening ? 1 : 0) || !TryShow(isOpening))
             {
-                CompleteOpening();
+                Complete();
                 yield break;
             }
-            if (!isOpening && Progress <= 0)
-            {
-                CompleteClosing();
-                yield break;
-            }
-
-            (isOpening ? WhileOpening : WhileClosing).SafeInvoke(Progress);
             yield return null;
             if (animation == _animation)
                 Progress = Step(isOpening ? 1 : 0, isOpening ? OpeningDuration : ClosingDuration);
+        }
+    }
+
+    // A view that cannot show its way is there at once, rather than never.
+    bool TryShow(bool isOpening)
+    {
+        try
+        {
+            (isOpening ? WhileOpening : WhileClosing).SafeInvoke(Progress);
+            return true;
+        }
+        catch (Exception exception)
+        {
+            ConsoleLog.Exception(exception);
+            return false;
         }
     }
 
@@ -147,23 +164,49 @@ public sealed class ViewOperator
     {
         _isAnimating = false;
         _animation++;
+        _viewer.SwitchedOn -= Resume;
+    }
+
+    void Complete()
+    {
+        if (State == ViewState.Opening)
+            CompleteOpening();
+        else
+            CompleteClosing();
     }
 
     void CompleteOpening()
     {
         StopAnimating();
         Progress = 1;
-        WhileOpening.SafeInvoke(1);
-        State = ViewState.Opened;
-        OnCompletedOpening.SafeInvoke();
+        try
+        {
+            WhileOpening.SafeInvoke(1);
+        }
+        finally
+        {
+            State = ViewState.Opened;
+            OnCompletedOpening.SafeInvoke();
+        }
     }
 
     void CompleteClosing()
     {
         StopAnimating();
         Progress = 0;
-        WhileClosing.SafeInvoke(0);
-        State = ViewState.Closed;
+        try
+        {
+            WhileClosing.SafeInvoke(0);
+        }
+        finally
+        {
+            State = ViewState.Closed;
+            TellClosed();
+        }
+    }
+
+    void TellClosed()
+    {
         try
         {
             OnCompletedClosing.SafeInvoke();

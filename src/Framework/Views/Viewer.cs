@@ -1,3 +1,4 @@
+using System;
 using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
 
@@ -7,6 +8,9 @@ namespace Tervin.Palvo.View;
 public sealed class Viewer : Component, IInitializable
 {
     readonly ViewStream _stream = new();
+
+    /// <summary>The canvas shows again: what was moving when it was switched off goes on.</summary>
+    internal event Action? SwitchedOn;
 
     public Canvas Canvas { get; private set; } = null!;
 
@@ -46,6 +50,8 @@ public sealed class Viewer : Component, IInitializable
         viewOperator.IsWaiting = false;
         viewOperator.Open();
     }
+
+    protected override void OnEnabled() => SwitchedOn?.Invoke();
 
     protected override void OnCreated() => Canvas = Get<Canvas>() ?? Add<Canvas>();
 }
