@@ -84,6 +84,13 @@ sealed class ServiceLocator(Context ownerContext)
         }
     }
 
+    /// <summary>Creates also those that wait to be asked for.</summary>
+    public void CreateAll()
+    {
+        while (_serviceInitializers.Count > 0)
+            Create(_serviceInitializers.GetAt(0).Value);
+    }
+
     public bool TryGetService(ServiceType key, out object? service)
     {
         if (_services.TryGetValue(key, out service))

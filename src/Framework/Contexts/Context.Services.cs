@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 
 namespace Tervin.Palvo.ServiceLocator;
 
@@ -21,6 +22,13 @@ public partial class Context
 
     TInitializer Register<TInitializer, TService>(string? id, TInitializer initializer) where TInitializer : ServiceInitializer =>
         Locator.Register(new ServiceType(typeof(TService), id), initializer);
+
+    /// <summary>Creates every service and names them all: for a test of a program's composition.</summary>
+    internal IReadOnlyList<object> CreateAllServices()
+    {
+        Locator.CreateAll();
+        return Locator.GetServiceInstances();
+    }
 
     internal object? Resolve(ServiceType key, Type resolverType, bool throwIfNotFound)
     {

@@ -5,7 +5,7 @@ namespace Tervin.Palvo.ServiceLocator;
 
 /// <summary>
 /// Makes the two contexts that live as long as the program: "BootstrapContext" before the first scene, and below it
-/// "ProjectContext" once the loading screen may end. Each is a template among the resources, or bare without one.
+/// "ProjectContext" once the loading screen may end. Each is a template among the resources.
 /// </summary>
 public static class RootContextCreator
 {
@@ -48,6 +48,9 @@ public static class RootContextCreator
     static Context Create(ref Context? place, string name, Context? parent)
     {
         var template = Resources.Load<Template<Context>>(name);
+        // The program goes on, but without all that the player owns.
+        if (template == null)
+            ConsoleLog.Error($"There is no template \"{name}\" among the resources, so its context is without services.");
         var context = template?.Instantiate() ?? new SceneObject(name).Add<Context>();
         // In its place before its services are made: they may ask for it.
         place = context;
