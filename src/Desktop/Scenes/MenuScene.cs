@@ -28,6 +28,7 @@ static class MenuScene
         typeof(LanguageSelectionViewInstaller),
         typeof(ShopButtonInstaller),
         typeof(ShopViewInstaller),
+        typeof(PendingRewardInstaller),
         typeof(RemoveAdsMenuInstaller),
         typeof(VelkClubMenuInstaller),
         typeof(WordBankMenuInstaller),

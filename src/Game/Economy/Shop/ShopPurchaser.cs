@@ -1,11 +1,73 @@
 using System;
-using Tervin.Engine;
+using System.Collections.Generic;
+using System.Linq;
+using Tervin.Palvo.ServiceLocator;
+using Tervin.Quassel.Core;
+using Tervin.Quassel.Monetization;
+using Tervin.Quassel.Tools;
+using Tervin.Trellan.Audio;
+using Tervin.Trellan.Popups;
 using Tervin.Trellan.Purchases;
+using Tervin.Trellan.Rewards;
 
 namespace Velk.Economy.Shop;
 
-/// <summary>Sells a product. There is no store yet, so nothing can be bought.</summary>
+/// <summary>Sells a product of the catalogue, and shows its goods when they are paid for.</summary>
 public sealed class ShopPurchaser
 {
-    public void Buy(IAPConfig config, Action? whenBought = null) => ConsoleLog.Write($"There is no store that sells {config.ProductId}.");
+    [Resolve] readonly RewardsController _rewards = null!;
+    [Resolve] readonly IAPAttemptRegistry _attempts = null!;
+    [Resolve] readonly NoConnectionPopupController _noConnection = null!;
+    [Resolve] readonly SimplePopupController _notice = null!;
+    [Resolve] readonly UIAudioSource _audio = null!;
+    [Resolve] readonly MonetizationAudioSource _offers = null!;
+
+    /// <param name="config">The product.</param>
+    /// <param name="whenBought">Hears of a purchase that went through; the player has the goods already.</param>
+    public void Buy(IAPConfig config, Action? whenBought = null)
+    {
+        if (!ConnectionListener.Reachable)
+        {
+            _noConnection.Open(new SimplePopupModel());
+            return;
+        }
+        _attempts.MarkAttempt(config.ProductId);
+        Purchaser.BuyProduct(config.ProductId, result =>
+        {
+            if (result != IAPAttemptResult.Succeeded)
+            {
+                Explain(result);
+                return;
+            }
+            _offers.PlayPurchaseComplete();
+            Present(PurchasedGoods.Of([config]), null);
+            whenBought?.Invoke();
+        });
+    }
+
+    /// <summary>Who wanted to pay must know what has become of their money.</summary>
+    void Explain(IAPAttemptResult result)
+    {
+        if (result == IAPAttemptResult.UserCancelled)
+            return;
+        var key = result == IAPAttemptResult.ExistingPurchasePending ? "ShopPaymentPendingText" : "ShopPaymentFailedText";
+        _notice.Open(new SimplePopupModel(Localization.GetText(key)));
+    }
+
+    /// <summary>Shows goods that the player has.</summary>
+    /// <param name="goods">Sums of each kind.</param>
+    /// <param name="onShown">The popup stands there.</param>
+    internal void Present(IReadOnlyList<(RewardType Type, int Count)> goods, Action? onShown)
+    {
+        if (goods.Count == 0)
+            return;
+        _audio.PlayCoinGained();
+        _rewards.OpenRewardsPopup(new RewardClaimPopupModel
+        {
+            HeaderText = Localization.GetText("CongratsText"),
+            RewardItems = [.. goods.Select(item => _rewards.CreateRewardItemData(item.Type, item.Count))],
+            OnClaim = onShown,
+            OnChunkDelivered = _rewards.Deliver,
+        });
+    }
 }

@@ -26,6 +26,8 @@ public sealed class EndlessOfferProjectInstaller : Installer
         context.Register<PeriodLockedConfigService<EndlessOfferConfig>>().FromInstance(periodLock);
         context.Register<EndlessOfferDataManager>().FromNew();
         context.Register<EndlessOfferController>().FromNew().NonLazy();
+        context.Register<EndlessOfferIapCatalog>().FromInstance(new EndlessOfferIapCatalog(ActiveGameConfig.Instance.RuntimeConfig.IapKeyPrefix));
+        context.Register<EndlessOfferPurchases>().FromNew().NonLazy();
         context.RegisterTimer<EndlessOfferUpdateTimer>();
         context.RegisterEvent<EndlessOfferOpenCommand>();
         context.RegisterEvent<EndlessOfferStateRefreshEvent>();

@@ -5,13 +5,13 @@ using System.Numerics;
 using Tervin.Engine;
 using Tervin.Palvo.Pool;
 using Tervin.Palvo.ServiceLocator;
+using Tervin.Quassel.Core;
 using Tervin.Quassel.Monetization;
 using Tervin.Quassel.Tools;
 using Tervin.Trellan.Audio;
 using Tervin.Trellan.General;
 using Tervin.Trellan.Haptics;
 using Tervin.Trellan.Layouts;
-using Tervin.Trellan.Purchases;
 using Tervin.Trellan.Rewards;
 
 namespace Velk.Economy.Offers.Endless;
@@ -31,6 +31,7 @@ public sealed class EndlessOfferViewController : BasePopupController<EndlessOffe
     [Resolve] readonly EndlessOfferController _offer = null!;
     [Resolve] readonly ObjectPool<EndlessOfferWagon> _pool = null!;
     [Resolve] readonly EndlessOfferGift _gift = null!;
+    [Resolve] readonly EndlessOfferPurchases _purchases = null!;
     [Resolve] readonly RewardsController _rewards = null!;
     [Resolve] readonly RewardHolderManager _holders = null!;
     [Resolve] readonly UIAudioSource _audio = null!;
@@ -102,7 +103,7 @@ public sealed class EndlessOfferViewController : BasePopupController<EndlessOffe
     }
 
     string LabelOf(EndlessOfferStepConfig step) => step.ClaimType == EndlessOfferClaimType.Iap
-        ? IAPPricing.ResolvePriceString("", 1.99f)
+        ? _purchases.PriceOf(step)
         : Localization.GetText("FreeText");
 
     void Pay(EndlessOfferWagon wagon)
@@ -112,7 +113,7 @@ public sealed class EndlessOfferViewController : BasePopupController<EndlessOffe
         switch (wagon.Step.Config.ClaimType)
         {
             case EndlessOfferClaimType.Iap:
-                Warn(wagon, SomethingWrong);
+                Buy(wagon);
                 break;
             case EndlessOfferClaimType.Rewarded:
                 Watch(wagon);
@@ -121,6 +122,22 @@ public sealed class EndlessOfferViewController : BasePopupController<EndlessOffe
                 Take(wagon);
                 break;
         }
+    }
+
+    void Buy(EndlessOfferWagon wagon)
+    {
+        if (!ConnectionListener.Reachable)
+        {
+            Warn(wagon, NoConnection);
+            return;
+        }
+        _purchases.Buy(wagon.Step, (result, rewards) =>
+        {
+            if (result == IAPAttemptResult.Succeeded)
+                Present(wagon, rewards);
+            else if (result != IAPAttemptResult.UserCancelled)
+                Warn(wagon, SomethingWrong);
+        });
     }
 
     void Watch(EndlessOfferWagon wagon) =>

@@ -1,0 +1,90 @@
+using Tervin.Engine;
+using Tervin.Platform.Store;
+using Tervin.Trellan.Items;
+using Tervin.Trellan.Popups;
+using Tervin.Trellan.Purchases;
+using Tervin.Trellan.Rewards;
+using Velk.Economy.Offers.Endless;
+using Velk.Economy.Shop;
+using Velk.Tests.Game.Board;
+using Xunit;
+
+namespace Velk.Tests.Game.Economy;
+
+public sealed class SaleTests
+{
+    [Fact]
+    public void Goods_are_the_players_before_they_are_seen_and_then_fly_to_their_counters()
+    {
+        using var menu = Menu(StoreAnswer.Buy);
+        menu.Get<ShopPurchaser>().Buy(Bundle(menu));
+        menu.CutPower();
+        Assert.Equal((1450, 8, 5), Goods(menu));
+
+        LocalStore.Customer = static (_, answered) => answered(StoreAnswer.Buy);
+        menu.Get<ShopPurchaser>().Buy(Bundle(menu));
+        menu.Program.Host.Run(3);
+        Assert.Equal(1450, menu.Get<FinalInventory>().Get<CoinInventoryItem>());
+        Scenes.Find<RewardPopupView>()!.ClaimButton.OnSubmit();
+        menu.Program.Host.Run(5);
+        Assert.Equal((2650, 16, 10), Goods(menu));
+    }
+
+    [Fact]
+    public void A_payment_that_comes_late_is_explained_and_its_goods_are_shown_in_the_menu()
+    {
+        using var menu = Menu(StoreAnswer.PayLater);
+        menu.Get<ShopPurchaser>().Buy(Bundle(menu));
+        menu.Program.Host.Run(1);
+        Scenes.Find<SimplePopup>()!.OkButton.OnSubmit();
+
+        menu.Program.Host.Run(35);
+        Scenes.Find<RewardPopupView>()!.ClaimButton.OnSubmit();
+        menu.Program.Host.Run(5);
+
+        Assert.Equal((1450, 8, 5), Goods(menu));
+        Assert.Empty(menu.Get<PendingIAPRewardStore>().GetAll());
+    }
+
+    [Fact]
+    public void A_wagon_gives_what_it_showed_when_it_was_paid_for_however_late_the_money_comes()
+    {
+        using var menu = Menu(StoreAnswer.PayLater);
+        var (offer, purchases) = (menu.Get<EndlessOfferController>(), menu.Get<EndlessOfferPurchases>());
+        while (offer.CurrentStep!.ClaimType != EndlessOfferClaimType.Iap)
+            Open(offer);
+        var (wagon, coins) = (offer.GetVisibleSteps()[0], Goods(menu).Coins);
+        purchases.Buy(wagon, static (_, _) => { });
+        // The next attempt is refused, and changes nothing about the first.
+        purchases.Buy(wagon with { Config = new() { Rewards = "coin:1", ClaimType = EndlessOfferClaimType.Iap } }, static (_, _) => { });
+        menu.Restart();
+        menu.Program.Host.Run(40);
+
+        Assert.Equal(coins + 250, Goods(menu).Coins);
+        Assert.Equal(wagon.Index + 1, menu.Get<EndlessOfferController>().CurrentStepIndex);
+        Assert.Equal(0, menu.Get<ImmediateInventory>().Get<CoinInventoryItem>());
+
+        void Open(EndlessOfferController train)
+        {
+            var step = train.GetVisibleSteps()[0];
+            train.Take(step.PeriodKey, step.Index, step.Config.Rewards);
+        }
+    }
+
+    static PlayedLevel Menu(StoreAnswer answer)
+    {
+        var menu = new PlayedLevel(level: 25, scene: Tervin.Trellan.General.Scene.Menu);
+        menu.Program.Host.Run(8);
+        LocalStore.Customer = (_, answered) => answered(answer);
+        return menu;
+    }
+
+    static IAPConfig Bundle(PlayedLevel menu) => menu.Get<IAPConfigProvider>().GetByType(IAPType.Bundle)!;
+
+    static (int Coins, int Hints, int Magnets) Goods(PlayedLevel menu)
+    {
+        return (Count<CoinInventoryItem>(), Count<HintInventoryItem>(), Count<MagnetInventoryItem>());
+
+        int Count<TItem>() where TItem : Tervin.Palvo.Inventory.Item => menu.Get<FinalInventory>().Get<TItem>() + menu.Get<ImmediateInventory>().Get<TItem>();
+    }
+}
