@@ -1,4 +1,3 @@
-using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Palvo.View;
 using Tervin.Trellan.General;
@@ -11,14 +10,7 @@ namespace Tervin.Trellan.Popups;
 /// </summary>
 public sealed class InfoPopupInstaller : Installer
 {
-    static readonly Template<Context> Popups = new("InfoPopupContext", static (context, _) =>
-    {
-        context.HasViewer = true;
-        context.ViewerProperties = new ViewerProperties { sortingOrder = DrawingOrders.Info };
-        context.Installers.Add(typeof(GenericUIInstaller));
-    });
-
-    public override void Install(Context context) => context.RegisterContext().FromPrefab(Popups).WithParent(context.Transform)
+    public override void Install(Context context) => context.RegisterViewer<GenericUIInstaller>("InfoPopupContext", DrawingOrders.Info)
         .Expose<SimplePopupController>()
         .Expose<TitledPopupController>()
         .Expose<VisualPopupController>()

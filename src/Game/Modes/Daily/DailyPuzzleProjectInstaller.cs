@@ -2,6 +2,7 @@ using Tervin.Palvo.ServiceLocator;
 using Tervin.Trellan.Envelope;
 using Tervin.Trellan.General;
 using Tervin.Trellan.PeriodLocks;
+using Velk.Progression.Redeem;
 
 namespace Velk.Modes.Daily;
 
@@ -16,6 +17,7 @@ public sealed class DailyPuzzleProjectInstaller : Installer
         context.RegisterEvent<DailyPuzzleLevelCompleteEvent>();
         context.RegisterEvent<DailyPuzzleSunAddedEvent>();
         context.RegisterEvent<DailyPuzzleStateRefreshEvent>();
+        context.RegisterEvent<DailyGrantRedeemedEvent>();
         context.RegisterTimer<DailyPuzzleMidnightTimer>();
 
         var periodLock = new PeriodLockedConfigService<DailyPuzzleConfig>(
@@ -27,6 +29,8 @@ public sealed class DailyPuzzleProjectInstaller : Installer
         context.Register<DailyPuzzleAnalyticsService>().FromNew().NonLazy();
         context.Register<DailyPuzzleStateService>().FromNew().NonLazy();
         context.Register<DailyProgressGrantService>().FromNew();
+        context.Register<RedeemDailyGrantHandler>().FromNew().NonLazy();
+        context.Register<DailyPuzzleNotificationManager>().FromNew().NonLazy();
         context.Register<DailyPuzzleAdmin>().FromNew().NonLazy();
     }
 }

@@ -1,6 +1,7 @@
 using System;
 using System.Linq;
 using Tervin.Trellan.General;
+using Tervin.Trellan.Items;
 using Velk.Modes.Daily;
 using Velk.Tests.Game.Board;
 using Xunit;
@@ -39,5 +40,29 @@ public sealed class DailyPuzzleTests
         void FindOther() => Find(word => word != puzzle.Get<DailySunController>().CurrentSunWord);
         void Find(Func<string, bool> isMeant) =>
             puzzle.Find(puzzle.Session.Level.Words.First(word => isMeant(word.Word) && !puzzle.Session.FoundWords.Contains(word.Word)));
+    }
+
+    [Fact]
+    public void A_gift_is_the_player_s_once_even_when_the_power_fails_while_it_opens()
+    {
+        using var game = new PlayedLevel(13, Scene.Menu);
+        game.Get<DailyPuzzleDataManager>().AddSun(DateExtension.Today, 12);
+        var before = Coins();
+
+        Claim();
+        game.CutPower();
+        Claim();
+        Assert.Equal(before + 50, Coins());
+
+        int Coins() => game.Get<ImmediateInventory>().Get<CoinInventoryItem>() + game.Get<FinalInventory>().Get<CoinInventoryItem>();
+        void Claim()
+        {
+            game.Get<DailyPuzzleViewController>().Open(forceOpen: true, queuePriority: 0);
+            game.Program.Host.Run(1);
+            var button = Tervin.Engine.Scenes.Find<DailyPuzzleView>()!.ClaimButton;
+            if (button.IsActive)
+                game.Program.Host.Tap(button);
+            game.Program.Host.Run(0.5);
+        }
     }
 }
