@@ -63,6 +63,24 @@ public sealed class LevelPlayTests
         Assert.Equal(2, level.Get<ProgressTracker>().CurrentLevel);
     }
 
+    [Fact]
+    public void A_drag_that_was_broken_off_leaves_nothing_on_the_board()
+    {
+        using var level = new PlayedLevel();
+        var host = level.Program.Host;
+        var capsules = level.Capsules;
+        host.Press(level.PlaceOf(new(0, 0)));
+        host.Frames(2);
+
+        // The flip does this while the board turns.
+        level.Board.InputView.SetInteractable(false);
+        host.Frames();
+        level.Board.InputView.SetInteractable(true);
+        level.Draw(new(1, 1), new(1, 1));
+
+        Assert.Equal(capsules, level.Capsules);
+    }
+
     static CellPos First(WordPlacement word) => word.Cells().First();
 
     static CellPos Last(WordPlacement word) => word.Cells().Last();

@@ -11,6 +11,7 @@ namespace Velk.Board.Flights;
 public sealed class WordFoundFlightAnimator : Component
 {
     const int ArcSampleCount = 16;
+    const float TintTime = 0.12f;
 
     readonly List<Sequence> _activeSequences = [];
 
@@ -77,7 +78,7 @@ public sealed class WordFoundFlightAnimator : Component
 
     void Insert(Sequence sequence, Ui overlay, FlyingLetter letter, double start, float targetWorldFontSize, float arcHeight)
     {
-        var label = overlay.Text(letter.Letter, Lettering.BoardLetter(1) with { Size = letter.Template.Size, Color = FlightColor });
+        var label = overlay.Text(letter.Letter, Lettering.BoardLetter(1) with { Size = letter.Template.Size });
         label.IsHittable = false;
         var (from, to) = (Transform.ToLocal(letter.Source), Transform.ToLocal(letter.Target));
         var scale = Transform.ToWorldMatrix.M11;
@@ -101,7 +102,10 @@ public sealed class WordFoundFlightAnimator : Component
             sequence.Insert(start, label.Transform.ScaleTo(endScale, FlightDuration).With(FlightEase));
         }
 
-        var fade = FlightDuration * Math.Clamp(FadePortion, 0, 1);
+        // As white as the letter on its capsule in the first moment, so that it is seen to leave and not to change.
+        label.Color = Color.White;
+        sequence.Insert(start, label.TintTo(FlightColor, TintTime));
+        var fade = MathF.Min(FlightDuration * Math.Clamp(FadePortion, 0, 1), FlightDuration - TintTime);
         sequence.Insert(start + FlightDuration - fade, label.FadeTo(ArrivalAlpha, fade).With(FlightEase));
         if (letter.TargetLetter != letter.Letter)
             sequence.Call(start + FlightDuration / 2, () => label.Text = letter.TargetLetter);

@@ -1,0 +1,29 @@
+using System.Linq;
+using Velk.Board.WordList;
+using Xunit;
+
+namespace Velk.Tests.Game.Board;
+
+public sealed class WordListTests
+{
+    [Fact]
+    public void A_level_lists_its_words_in_the_same_order_everywhere()
+    {
+        var words = Boards.Level("5x5", "AB|0,0|E", "CD|1,0|E", "EF|2,0|E", "GH|3,0|E", "IJ|4,0|E").Words;
+
+        Assert.Equal(["GH", "EF", "AB", "IJ", "CD"], WordListShuffler.Shuffle(words, seed: 1).Select(word => word.Word));
+    }
+
+    // A word is as wide as it has letters, times ten, at a size of 100; the row is 100 wide and gaps take 10.
+    [Theory]
+    [InlineData("aaaa bbbb", "0 0", 18)]
+    [InlineData("aaaaaaaaaaaaaaaaaaaaaaaaaaaaaaa bbbbbbbbbbbbbbbbbbbbbbbbbbbbbbb", "0 1", 18)]
+    [InlineData("aaaaaaaaaaaaaaaaaaaaaaaaaaaaaa bbbbbbbbbbbbbbbbbbbb cccccccccc ddd", "0 1 1 0", 18)]
+    public void Words_take_as_few_rows_as_their_size_allows(string words, string rows, float size)
+    {
+        var layout = WordListLayoutComputer.Compute(words.Split(' '), word => word.Length * 10, 100, new WordListMeasures { HorizontalSpacing = 10 });
+
+        Assert.Equal(rows, string.Join(' ', layout.Items.Select(item => item.RowIndex)));
+        Assert.Equal(size, layout.FontSize, 0.1f);
+    }
+}
