@@ -1,4 +1,5 @@
 using System.IO;
+using System.Numerics;
 using SkiaSharp;
 using Tervin.Engine;
 using Velk.Content.Pictures;
@@ -44,6 +45,21 @@ public sealed class PictureStepTests
 
         var middle = pixels.GetPixel(4, 4);
         Assert.Equal(color, $"{middle.Red:X2}{middle.Green:X2}{middle.Blue:X2}{middle.Alpha:X2}");
+    }
+
+    [Fact]
+    public void A_place_brings_its_numbers_and_a_postcard_of_what_its_view_shows()
+    {
+        const string place = "<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 8 8' data-rise='5.5'><view id='postcard' viewBox='4 2 4 2'/>"
+            + "<rect width='4' height='8' fill='#FF0000'/><rect x='4' width='90' height='8' fill='#00FF00'/></svg>";
+        using var content = new TemporaryContent().With("pictures/places/bay.svg", place);
+        Assert.Empty(content.Build(new PictureStep()));
+
+        Assert.Equal(5.5f, Read("places").Data["rise"]);
+        var card = Read("postcards");
+        Assert.Equal((new Vector2(4, 2), SKRect.Create(4, 2)), (card.Size, card.Bounds));
+
+        VectorPicture Read(string folder) => VectorPicture.Read(File.ReadAllBytes(Path.Combine(content.Built, "pictures", folder, "bay.picture")));
     }
 
     static string Svg(string drawing) => $"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 8 8'>\n{drawing}\n</svg>";

@@ -59,18 +59,33 @@ public sealed class Drawing(SKSize size)
     public static SKRect Bounds(IEnumerable<Mark> marks)
     {
         var bounds = SKRect.Empty;
-        foreach (var mark in marks.OfType<PathMark>())
+        // What can be seen inside the groups that are open.
+        var windows = new Stack<SKRect>([SKRect.Create(float.MinValue / 2, float.MinValue / 2, float.MaxValue, float.MaxValue)]);
+        foreach (var mark in marks)
         {
-            var box = mark.Path.TightBounds;
-            if (mark.Ink.Line is { } line)
+            switch (mark)
             {
-                // Sharp corners and square ends stick out; a little more than needed does no harm.
-                var reach = line.Width / 2 * (line.Join == SKStrokeJoin.Miter ? line.Miter : 1.5f);
-                box.Inflate(reach, reach);
+                case ClipMark clip: windows.Push(SKRect.Intersect(windows.Peek(), clip.Path.TightBounds)); break;
+                case FadeMark: windows.Push(windows.Peek()); break;
+                case EndMark: windows.Pop(); break;
+                case PathMark path when SKRect.Intersect(windows.Peek(), Reach(path)) is { IsEmpty: false } box:
+                    bounds = bounds.IsEmpty ? box : SKRect.Union(bounds, box);
+                    break;
             }
-            bounds = bounds.IsEmpty ? box : SKRect.Union(bounds, box);
         }
         return bounds;
+    }
+
+    static SKRect Reach(PathMark path)
+    {
+        var box = path.Path.TightBounds;
+        if (path.Ink.Line is { } line)
+        {
+            // Sharp corners and square ends stick out; a little more than needed does no harm.
+            var reach = line.Width / 2 * (line.Join == SKStrokeJoin.Miter ? line.Miter : 1.5f);
+            box.Inflate(reach, reach);
+        }
+        return box;
     }
 }
 
