@@ -69,23 +69,17 @@ public sealed class Capsule : Component
     }
 }
 
-/// <summary>Capsules, and the letters on them.</summary>
+/// <summary>Capsules and what goes with them.</summary>
 public static class Capsules
 {
     /// <summary>A capsule for a board with cells of this size.</summary>
     public static Capsule Capsule(this Ui ui, Color color, float cell) => Look.Capsule.Add(ui, color, 0.7f * cell);
-
-    /// <summary>A letter for a board with cells of this size.</summary>
-    public static BoardLetter BoardLetter(this Ui ui, string letter, float cell) => Look.BoardLetter.Add(ui, letter, cell);
 
     /// <summary>A paper thing in a capsule's colour that shows the word being drawn.</summary>
     public static WordPill WordPill(this Ui ui, Color color, string word = "") => Look.WordPill.Add(ui, color, word);
 
     /// <summary>A band with a word of praise.</summary>
     public static Ribbon Ribbon(this Ui ui, Color color, string text = "") => Look.Ribbon.Add(ui, color, text);
-
-    /// <summary>A word of the list above the board.</summary>
-    public static ListedWord ListedWord(this Ui ui, string word = "") => Look.ListedWord.Add(ui, word);
 
     public static MemberFrame MemberFrame(this Ui ui, FrameRank rank) => Look.MemberFrame.Add(ui, rank);
 }

@@ -1,79 +1,104 @@
-using System;
-using System.Collections.Generic;
 using System.Linq;
+using System.Numerics;
 using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
+using Tervin.Palvo.View;
 using Tervin.Trellan.Look;
+using Velk.Board.Dragging;
 using Velk.Board.Filling;
 using Velk.Board.Grid;
+using Velk.Board.Highlights;
+using Velk.Board.Layouts;
 using Velk.Board.Levels;
+using Velk.Board.Views;
+using Velk.Board.WordList;
 using Velk.Board.Words;
 
 namespace Velk.Gallery.Specimens;
 
-/// <summary>A level as it is played: draw along the letters to find the words of the list.</summary>
+/// <summary>A level half way through, made of the pieces that the game plays with.</summary>
 sealed class GameScreen : Specimen
 {
     // Its words run in all eight directions.
-    const int Level = 219;
+    const int Number = 219;
 
     public override void Build(Ui ui) => Add(ui);
 
-    /// <summary>The whole screen; some of its words are found already.</summary>
     public static void Add(Ui ui)
     {
         ui.Place(Journey.Here).Rise = 1;
-        var screen = ui.Column();
-        AddTop(screen);
-        AddBoosters(screen);
+        var level = new LevelDataLoader().GetLevel(Number);
+        var screen = GameUILayoutInstaller.Layout.Instantiate(ui.Parent);
+        AddButtons(screen);
 
-        var level = new LevelDataLoader().GetLevel(Level);
-        var board = new BoardBuilder().WithServices(new PlacedWordPoolFillerProvider().WithServices(new DictionaryService())).Build(level);
-        var list = AddWords(screen, level);
-        var pill = screen.WordPill(Color.White).At(0, 168);
-        screen.Build<PlayedBoard>("Board", (played, _) => played.Show(level, board, list, pill)).At(0, -50);
+        var list = WordListTemplates.List.Instantiate(screen.TargetHolder.Object);
+        list.Render(level.CategoryName!, [.. level.Words.Select(word => word.Word)], new Fresh<WordListWordView>(WordListTemplates.Word));
+        var board = BoardTemplates.Board.Instantiate(screen.InputHolder.Object);
+        board.Render(Fit(level, board, screen.GameComponentsHolder.Size, list.ContentHeight), new Fresh<LetterView>(BoardTemplates.Letter));
+        screen.Arrange(list.ContentHeight, board.Transform.SizeDelta.Y);
+
+        var colors = new HighlightColorRotator();
+        foreach (var word in level.Words.Take(3))
+            Find(word, board, list, colors.GetNext().Color);
+        Draw(level.Words[3], board, screen, colors.GetNext().Color);
     }
 
-    static void AddTop(Ui ui)
+    static BoardLayout Fit(LevelData level, BoardView board, Vector2 room, float listHeight)
     {
-        ui.Counter(Icons.Coin, "1 250").At(Corner.TopLeft, 16, -30);
-        ui.Text("Level", Lettering.Label with { Size = 13 }).At(Corner.Top, 0, -19.5f);
-        ui.Text(Level.ToString(), Lettering.LevelNumber).At(Corner.Top, 0, -38);
-        ui.RoundButton(Icons.Home, 32).At(Corner.TopRight, -69, -30);
-        ui.RoundButton(Icons.Gear, 32).At(Corner.TopRight, -28, -30);
+        var letters = new BoardBuilder().WithServices(new PlacedWordPoolFillerProvider().WithServices(new DictionaryService())).Build(level);
+        return new BoardResizer().Compute(letters, room - new Vector2(0, listHeight + GameUILayout.Gap), board.Padding, board.MaxCellSize);
     }
 
-    static void AddBoosters(Ui ui)
+    static void Find(WordPlacement word, BoardView board, WordListView list, Color color)
     {
-        var fireworks = ui.RoundButton(Icons.Fireworks, 48).At(Corner.Bottom, -150.5f, 44);
-        ui.Below(fireworks).Badge("3");
-        var flip = ui.RoundButton(Icons.Flip, 54).At(Corner.Bottom, -62.5f, 44);
-        ui.Below(flip).Badge("2");
-        var hint = ui.RoundButton(Icons.Hint, 54).At(Corner.Bottom, 0, 44);
-        ui.Below(hint).PriceTag(Icons.Coin, "60");
-        var magnet = ui.RoundButton(Icons.Magnet, 54).At(Corner.Bottom, 62.5f, 44);
-        ui.Below(magnet).Badge("1");
-        var bank = ui.RoundButton(Icons.WordBank, 48, 27).At(Corner.Bottom, 150.5f, 44);
-        ui.Corner(bank, Corner.Middle).Ring(41, Hue.Saffron, 0.62f);
+        Lay(RunOf(word), board, color);
+        if (!list.TryGetWordView(word.Word, out var listed))
+            return;
+        listed.SetFoundColor(color);
+        listed.SetFound(true);
     }
 
-    /// <summary>The words in centred rows.</summary>
-    static Dictionary<string, ListedWord> AddWords(Ui ui, LevelData level)
+    static void Draw(WordPlacement word, BoardView board, GameUILayout screen, Color color)
     {
-        const float gap = 22, step = 25, width = 340;
+        var run = RunOf(word) with { Length = word.Length - 1 };
+        Lay(run, board, color).Body.IsDragged = true;
+        new Ui(screen.PreviewHolder.Object).WordPill(color, word.Word[..run.Length]);
+    }
 
-        var words = level.Words.ToDictionary(word => word.Word, word => ui.ListedWord(word.AccentedDisplay));
-        var rowCount = (int)MathF.Ceiling(words.Values.Sum(word => word.Width + gap) / width);
-        var rows = words.Values.Chunk((words.Count + rowCount - 1) / rowCount).ToList();
-        for (var i = 0; i < rows.Count; i++)
-        {
-            var left = -(rows[i].Sum(word => word.Width) + gap * (rows[i].Length - 1)) / 2;
-            foreach (var word in rows[i])
-            {
-                word.At(left + word.Width / 2, 231.5f + ((rows.Count - 1) / 2f - i) * step);
-                left += word.Width + gap;
-            }
-        }
-        return words;
+    static HighlightView Lay(DragPathSnap.Path run, BoardView board, Color color)
+    {
+        var capsule = BoardTemplates.Highlight.Instantiate(board.HighlightOverlay.Object);
+        capsule.SetColor(color);
+        board.ShowFound(capsule, run);
+        return capsule;
+    }
+
+    static DragPathSnap.Path RunOf(WordPlacement word) => new(new(word.X, word.Y), word.Direction.ToVector(), word.Length);
+
+    static void AddButtons(GameUILayout screen)
+    {
+        On(screen.TopLeftButtonHolder).Counter(Icons.Coin, "1 250").At(6, 0);
+        On(screen.TopCenterButtonHolder).Text("Level", Lettering.Label with { Size = 13 }).At(0, 10.5f);
+        On(screen.TopCenterButtonHolder).Text($"{Number}", Lettering.LevelNumber).At(0, -8);
+        On(screen.TopRightSecondButtonHolder).RoundButton(Icons.Butterfly, 32);
+        On(screen.TopRightButtonHolder).RoundButton(Icons.Gear, 32);
+
+        AddBooster(screen.BottomMiddleSlot0, Icons.Flip);
+        AddBooster(screen.BottomMiddleSlot1, Icons.Hint).PriceTag(Icons.Coin, "60");
+        AddBooster(screen.BottomMiddleSlot2, Icons.Magnet).Badge("1");
+        var bank = On(screen.BottomRightButtonHolder).RoundButton(Icons.WordBank, 48, 27);
+        On(screen.BottomRightButtonHolder).Corner(bank, Corner.Middle).Ring(41, Hue.Saffron, 0.62f);
+    }
+
+    static Ui AddBooster(Transform holder, string icon) => On(holder).Below(On(holder).RoundButton(icon, 54));
+
+    static Ui On(Transform holder) => new(holder.Object);
+
+    /// <summary>Makes every piece anew: a specimen needs no pool.</summary>
+    sealed class Fresh<T>(Template<T> template) : IViewSource<T> where T : Component, new()
+    {
+        public T Spawn(Transform? parent) => template.Instantiate(parent?.Object);
+
+        public void Despawn(T item) => item.Object.Destroy();
     }
 }

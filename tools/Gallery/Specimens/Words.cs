@@ -4,35 +4,21 @@ using Tervin.Trellan.Look;
 
 namespace Velk.Gallery.Specimens;
 
-/// <summary>What surrounds a board: the list of words, the word being drawn, boosters and the name of the place.</summary>
+/// <summary>What surrounds a board: the word being drawn, capsules, boosters and the name of the place.</summary>
 sealed class Words : Specimen
 {
-    static readonly (string Word, string Color)[] List = [("CANOE", "1583ff"), ("HERON", "ff5044"), ("ISLAND", ""), ("PINE", "ff9919")];
-
     public override Vector2 Size => new(375, 420);
 
     public override void Build(Ui ui)
     {
         ui.Form(Vista.Dune.Sky, 0, 0).Transform.Fill();
         ui.PlaceName("Old harbour").At(0, 180);
-        for (var i = 0; i < List.Length; i++)
-        {
-            var word = ui.ListedWord(List[i].Word).At((i - 1.5f) * 88, 140);
-            if (List[i].Color != "")
-                word.Strike(Color.Hex(List[i].Color));
-        }
-        ui.WordPill(Color.Hex("00bfc6"), "TROUT").At(0, 100);
+        ui.WordPill(Color.Hex("00bfc6"), "TROUT").At(0, 110);
 
         const float cell = 41.5f;
         ui.Board(new Vector2(7, 3) * cell).At(0, 5);
         Lay("ff5044", -3, 0, 1, 0).IsDragged = false;
         Lay("00bfc6", 1, -1, 3, 1).IsDragged = true;
-        for (var i = 0; i < 21; i++)
-        {
-            var (x, y) = (i % 7 - 3, 1 - i / 7);
-            var isCovered = y == 0 && x <= 1 || x - 2 == y;
-            ui.BoardLetter("TRAVELSHERONSOGLIDING"[i].ToString(), cell).At(x * cell, 5 + y * cell).IsCovered = isCovered;
-        }
 
         var bank = ui.RoundButton(Icons.WordBank, 48, 27).At(-110, -120);
         ui.In(bank.Get<Block>()!.Face).Ring(41, Hue.Saffron, 0.62f);

@@ -16,7 +16,8 @@ public sealed class GameUILayout : Component, ILayoutItemProvider
     internal const float TopRoom = 56;
     internal const float BottomRoom = 79;
 
-    static readonly float ReferenceRoom = Screen.Reference.Y - TopRoom - BottomRoom;
+    /// <summary>What is left of the reference screen for the words and the board.</summary>
+    internal static readonly Vector2 ReferenceRoom = Screen.Reference - new Vector2(0, TopRoom + BottomRoom);
 
     public Transform TopLeftButtonHolder { get; internal set; } = null!;
 
@@ -77,7 +78,7 @@ public sealed class GameUILayout : Component, ILayoutItemProvider
         const float previewRise = 15.5f, badgeRise = 8.5f;
 
         var room = GameComponentsHolder.Size.Y;
-        var listTop = MathF.Max(0, MathF.Min(room - ReferenceRoom, room - listHeight - Gap - boardHeight) / 2);
+        var listTop = MathF.Max(0, MathF.Min(room - ReferenceRoom.Y, room - listHeight - Gap - boardHeight) / 2);
         var boardTop = listTop + listHeight + Gap;
         Place(TargetHolder, listTop, listHeight);
         Place(InputHolder, boardTop, boardHeight);

@@ -13,7 +13,7 @@ public sealed class GameUILayoutInstaller : Installer
     const float TopRow = 30;
     const float BottomRow = 44;
 
-    static readonly Template<GameUILayout> Layout = new("GameLayout", static (view, ui) =>
+    public static readonly Template<GameUILayout> Layout = new("GameLayout", static (view, ui) =>
     {
         view.Transform.Fill();
         var column = ui.Column();
@@ -23,6 +23,7 @@ public sealed class GameUILayoutInstaller : Installer
         room.Parent.Transform.OffsetMax = new Vector2(0, -GameUILayout.TopRoom);
         var table = room.Inside("WordsAndBoard");
         view.GameComponentsHolder = table.Parent.Transform;
+        view.GameComponentsHolder.SizeDelta = GameUILayout.ReferenceRoom;
         view.Shape = room.Parent.Add<ShapeKeeper>();
         view.Shape.Content = view.GameComponentsHolder;
 

@@ -2,6 +2,7 @@ using System.Collections.Generic;
 using System.Numerics;
 using Tervin.Engine;
 using Tervin.Palvo.Factory;
+using Tervin.Palvo.View;
 using Tervin.Trellan.Look;
 using Velk.Board.Dragging;
 using Velk.Board.Grid;
@@ -97,10 +98,10 @@ public sealed class BoardView : Component
     public CellPos ClampToGrid(CellPos cell) => HasLayout ? BoardCellMath.ClampToGrid(cell, Cols, Rows) : default;
 
     /// <summary>Shows a board. All marks of one shown before are gone; their owners mark again.</summary>
-    public void Render(BoardLayout layout, LetterView.Pool pool)
+    public void Render(BoardLayout layout, IViewSource<LetterView> letters)
     {
         foreach (var letter in _letterViews)
-            pool.Despawn(letter);
+            letters.Despawn(letter);
         _layout = layout;
         FlipRoot.Scale = Vector3.One;
         Transform.SizeDelta = new Vector2(layout.Width, layout.TotalHeight);
@@ -110,7 +111,7 @@ public sealed class BoardView : Component
         for (var y = 0; y < Rows; y++)
         {
             for (var x = 0; x < Cols; x++)
-                _letterViews[x, y] = ShowLetter(new CellPos(x, y), pool);
+                _letterViews[x, y] = ShowLetter(new CellPos(x, y), letters);
         }
         LetterTinting = new LetterTintRegistry(ApplyLetterColor, DefaultLetterColor);
         FillerRemovals = new FillerRemovalRegistry();
@@ -133,9 +134,9 @@ public sealed class BoardView : Component
         GetLetterAt(cell)?.SetTextColor(color);
     }
 
-    LetterView ShowLetter(CellPos cell, LetterView.Pool pool)
+    LetterView ShowLetter(CellPos cell, IViewSource<LetterView> letters)
     {
-        var letter = pool.Spawn(LetterGrid);
+        var letter = letters.Spawn(LetterGrid);
         letter.SetCell(new Vector2(CellSize, CellHeight));
         letter.Transform.AnchoredPosition = GetCellCenterLocalPosition(cell);
         letter.Transform.Scale = Vector3.One;

@@ -3,6 +3,7 @@ using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 using Tervin.Engine;
 using Tervin.Palvo.Factory;
+using Tervin.Palvo.View;
 using Tervin.Trellan.Texts;
 using Velk.Board.Covers;
 
@@ -32,17 +33,17 @@ public sealed class WordListView : Component
 
     public float LastLayoutFontSize { get; private set; }
 
-    public void Render(string title, IReadOnlyList<string> shuffledWords, WordListWordView.Pool pool)
+    public void Render(string title, IReadOnlyList<string> shuffledWords, IViewSource<WordListWordView> views)
     {
         HeaderText.SetTextRtl(title);
-        _spawned.ForEach(pool.Despawn);
+        _spawned.ForEach(views.Despawn);
         _spawned.Clear();
         _byWord.Clear();
 
         var layout = WordListLayoutComputer.Compute(shuffledWords, Measure, WordHolder.Size.X, Measures);
         foreach (var item in layout.Items)
         {
-            var word = pool.Spawn(WordHolder);
+            var word = views.Spawn(WordHolder);
             word.SetWord(item.Word, layout.FontSize);
             word.Transform.Pin(new Vector2(0.5f), item.AnchoredPosition, item.Size);
             _spawned.Add(word);
