@@ -1,7 +1,6 @@
 using System;
 using Tervin.Engine;
 using Tervin.Palvo.View;
-using Tervin.Trellan.Audio;
 using Tervin.Trellan.Haptics;
 using Tervin.Trellan.Look;
 
@@ -26,8 +25,7 @@ public sealed class FadeView : Component
         view._closeButton = ui.RoundButton(Icons.Close, 36, 20).At(Corner.TopRight, -30, -30);
     });
 
-    [Resolve] readonly UIAudioSource _uiAudio = null!;
-    [Resolve] readonly UIHapticSource _uiHaptic = null!;
+    [Resolve] readonly ButtonClicks _clicks = null!;
     Group _group = null!;
     Shape _sheet = null!;
     Button _fadeButton = null!;
@@ -48,15 +46,8 @@ public sealed class FadeView : Component
         if (onClick == null)
             return;
         if (useFadeButton)
-            _fadeButton.ButtonClickEvent += Click;
-        _closeButton.ButtonClickEvent += Click;
-
-        void Click()
-        {
-            _uiAudio.PlayClick();
-            _uiHaptic.PlayClick();
-            onClick();
-        }
+            _clicks.Bind(_fadeButton, onClick);
+        _clicks.Bind(_closeButton, onClick);
     }
 
     /// <summary>Forgets everything before the next use.</summary>

@@ -2,7 +2,6 @@ using System.Globalization;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Palvo.View;
 using Tervin.Quassel.Tools;
-using Tervin.Trellan.Audio;
 using Tervin.Trellan.Haptics;
 using Tervin.Trellan.Layouts;
 using Tervin.Trellan.Levels;
@@ -20,8 +19,7 @@ public sealed class PlayButtonViewController : ViewController<PlayButtonView>, I
     [Resolve] readonly ProgressTracker _progressTracker = null!;
     [Resolve] readonly DifficultyService _difficulty = null!;
     [Resolve(throwIfNotFound: false)] readonly IPlayOverride? _playOverride;
-    [Resolve] readonly UIAudioSource _uiAudio = null!;
-    [Resolve] readonly UIHapticSource _uiHaptic = null!;
+    [Resolve] readonly ButtonClicks _clicks = null!;
 
     protected override bool hasSafeArea => false;
 
@@ -38,17 +36,10 @@ public sealed class PlayButtonViewController : ViewController<PlayButtonView>, I
     protected override void Build()
     {
         view.Button.ResetAllListeners();
-        view.Button.ButtonClickEvent += Play;
+        _clicks.Bind(view.Button, () => this.SendEvent(new PlayCommand()));
         var level = _progressTracker.CurrentLevel;
         view.LevelText.Label.SetTextRtl(Localization.GetText("LevelText") + " " + level.ToString(CultureInfo.InvariantCulture));
         ShowBadge(level);
-    }
-
-    void Play()
-    {
-        _uiAudio.PlayClick();
-        _uiHaptic.PlayClick();
-        this.SendEvent(new PlayCommand());
     }
 
     void ShowBadge(int level)

@@ -4,7 +4,6 @@ using Tervin.Engine;
 using Tervin.Palvo.Pool;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Quassel.GameData;
-using Tervin.Trellan.Audio;
 using Tervin.Trellan.Haptics;
 using Tervin.Trellan.Look;
 
@@ -25,8 +24,7 @@ public sealed class LanguageSelectionViewController : BasePopupController<Langua
     [Resolve] readonly LanguageEnvironment _environment = null!;
     [Resolve] readonly ObjectPool<LanguageSelectionItemView> _itemPool = null!;
     [Resolve] readonly SceneLoader _sceneLoader = null!;
-    [Resolve] readonly UIAudioSource _uiAudio = null!;
-    [Resolve] readonly UIHapticSource _uiHaptic = null!;
+    [Resolve] readonly ButtonClicks _clicks = null!;
 
     readonly List<LanguageSelectionItemView> _mainItems = [];
     List<LanguageCatalogEntry> _mainEntries = [];
@@ -63,9 +61,9 @@ public sealed class LanguageSelectionViewController : BasePopupController<Langua
     protected override void Build()
     {
         _languageBefore = _languageService.Current;
-        view.PlayButton.ButtonClickEvent += Play;
-        view.OtherLanguagesButton.ButtonClickEvent += ToggleList;
-        view.Card.CloseButton.ButtonClickEvent += GoBack;
+        _clicks.Bind(view.PlayButton, Play);
+        _clicks.Bind(view.OtherLanguagesButton, ToggleList);
+        _clicks.Bind(view.Card.CloseButton, GoBack);
         if (_currentMode == LanguageSelectionMode.FirstLaunch)
             view.StandAtFoot();
         viewOperator!.OnCompletedClosing += Leave;
@@ -116,7 +114,6 @@ public sealed class LanguageSelectionViewController : BasePopupController<Langua
 
     void ToggleList()
     {
-        Click();
         if (view.IsListOpen)
         {
             ShowMain(glides: true);
@@ -134,7 +131,7 @@ public sealed class LanguageSelectionViewController : BasePopupController<Langua
 
     void Choose(Language language)
     {
-        Click();
+        _clicks.Play();
         if (language == _currentLanguage)
             return;
         _currentLanguage = language;
@@ -153,17 +150,13 @@ public sealed class LanguageSelectionViewController : BasePopupController<Langua
     void GoBack()
     {
         if (view.IsListOpen)
-        {
             ToggleList();
-            return;
-        }
-        Click();
-        Close();
+        else
+            Close();
     }
 
     void Play()
     {
-        Click();
         _firstLaunch.MarkLanguageSelected();
         if (_currentMode == LanguageSelectionMode.FromSettings)
         {
@@ -198,10 +191,4 @@ public sealed class LanguageSelectionViewController : BasePopupController<Langua
     }
 
     void ShowCloseIcon(string icon) => view.Card.CloseButton.Object.GetInChildren<Picture>(includeInactive: true)!.Source = Icons.Load(icon);
-
-    void Click()
-    {
-        _uiAudio.PlayClick();
-        _uiHaptic.PlayClick();
-    }
 }

@@ -2,8 +2,8 @@ using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Quassel.Core;
 using Tervin.Quassel.Tools;
-using Tervin.Trellan.Audio;
 using Tervin.Trellan.General;
+using Tervin.Trellan.Haptics;
 using Tervin.Trellan.Look;
 using Tervin.Trellan.Popups;
 using Tervin.Trellan.Texts;
@@ -22,7 +22,7 @@ public sealed class AccountDeletionViewController : BasePopupController<AccountD
     /// <summary>The player sees that it has happened before the program closes.</summary>
     const float Farewell = 1;
 
-    [Resolve] readonly UIAudioSource _uiAudio = null!;
+    [Resolve] readonly ButtonClicks _clicks = null!;
     [Resolve] readonly TitledPopupController _notice = null!;
     Tween? _timeLimit;
 
@@ -41,22 +41,19 @@ public sealed class AccountDeletionViewController : BasePopupController<AccountD
         view.Card.Title.Label.SetLocalized("AreYouSureText");
         view.Ask(Localization.GetText("DeleteAccountPopUp"));
         view.Confirm.Get<Caption>()!.Label.SetLocalized("DeleteMyAccountText");
-        view.Confirm.ButtonClickEvent += Delete;
-        view.Card.CloseButton.ButtonClickEvent += Leave;
+        _clicks.Bind(view.Confirm, Delete);
+        _clicks.Bind(view.Card.CloseButton, Close);
         view.Card.Dim.Tapped += Leave;
     }
 
     void Leave()
     {
-        if (!DismissibleByBackInput)
-            return;
-        _uiAudio.PlayClick();
-        Close();
+        if (DismissibleByBackInput)
+            Close();
     }
 
     void Delete()
     {
-        _uiAudio.PlayClick();
         view.ShowWaiting();
         _timeLimit = Tweens.Call(LongestWait, () => End(isDeleted: false)).InRealTime();
         UserDataSynchronizer.DeleteUserData(End);

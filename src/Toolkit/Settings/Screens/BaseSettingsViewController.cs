@@ -2,7 +2,6 @@ using System;
 using System.Collections.Generic;
 using Tervin.Engine;
 using Tervin.Quassel.Native;
-using Tervin.Trellan.Audio;
 using Tervin.Trellan.General;
 using Tervin.Trellan.Haptics;
 using Tervin.Trellan.Texts;
@@ -16,8 +15,7 @@ using Tervin.Palvo.ServiceLocator;
 public abstract class BaseSettingsViewController<TView> : BasePopupController<TView>, IInitializable where TView : BaseSettingsView
 {
     [Resolve] readonly Lazy<UserSettings> _userSettings = null!;
-    [Resolve] readonly UIAudioSource _uiAudio = null!;
-    [Resolve] readonly UIHapticSource _uiHaptic = null!;
+    [Resolve] private protected readonly ButtonClicks _clicks = null!;
     int _soundClickCount;
     int _musicClickCount;
 
@@ -45,7 +43,7 @@ public abstract class BaseSettingsViewController<TView> : BasePopupController<TV
         var settings = _userSettings.Value;
         view.SoundToggle.Build(isOn => Switch(settings.SetSoundStatus, isOn, ref _soundClickCount), settings.GetSoundStatus);
         view.MusicToggle.Build(isOn => Switch(settings.SetMusicStatus, isOn, ref _musicClickCount), settings.GetMusicStatus);
-        view.Card.CloseButton.ButtonClickEvent += OnClick(Close);
+        _clicks.Bind(view.Card.CloseButton, Close);
         view.Card.Dim.Tapped += Close;
     }
 
@@ -56,26 +54,13 @@ public abstract class BaseSettingsViewController<TView> : BasePopupController<TV
         ["music_clicks"] = _userSettings.Value.GetMusicStatus() ? _musicClickCount : -_musicClickCount,
     };
 
-    /// <summary>What a button does, with the sound and buzz of a click before it.</summary>
-    protected Action OnClick(Action action) => () =>
-    {
-        Click();
-        action();
-    };
-
     void OnOpenCommand() => Open(forceOpen: false, queuePriority: 0);
 
     // The click comes first, so that it is still heard when the sound goes off.
     void Switch(Action<bool> set, bool isOn, ref int count)
     {
-        Click();
+        _clicks.Play();
         count++;
         set(isOn);
-    }
-
-    void Click()
-    {
-        _uiAudio.PlayClick();
-        _uiHaptic.PlayClick();
     }
 }

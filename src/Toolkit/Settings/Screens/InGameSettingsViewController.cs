@@ -16,7 +16,7 @@ public sealed class InGameSettingsViewController : BaseSettingsViewController<In
     {
         base.Build();
         view.HomeButton.Get<Caption>()!.Label.SetLocalized("HomeText");
-        view.HomeButton.ButtonClickEvent += OnClick(() =>
+        _clicks.Bind(view.HomeButton, () =>
         {
             Close();
             _menuNavigator.ReturnToMenu();

@@ -1,6 +1,5 @@
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Palvo.View;
-using Tervin.Trellan.Audio;
 using Tervin.Trellan.Haptics;
 using Tervin.Trellan.Layouts;
 using Tervin.Trellan.Levels;
@@ -11,8 +10,7 @@ namespace Tervin.Trellan.Settings;
 public sealed class SettingsMenuButtonViewController : ViewController<SettingsMenuButtonView>, IInitializable
 {
     [Resolve] readonly IButtonLayoutController _layout = null!;
-    [Resolve] readonly UIAudioSource _uiAudio = null!;
-    [Resolve] readonly UIHapticSource _uiHaptic = null!;
+    [Resolve] readonly ButtonClicks _clicks = null!;
     [Resolve(throwIfNotFound: false)] readonly InteractionManager? _interactionMgr;
 
     protected override bool hasSafeArea => false;
@@ -27,11 +25,9 @@ public sealed class SettingsMenuButtonViewController : ViewController<SettingsMe
             Open(_layout.ViewController, _layout.TopRightButtonHolder);
     }
 
-    protected override void Build() => view.Button.ButtonClickEvent += () =>
+    protected override void Build() => _clicks.Bind(view.Button, () =>
     {
-        _uiAudio.PlayClick();
-        _uiHaptic.PlayClick();
         if (_interactionMgr?.IsBlocked(InteractionGroup.UI) != true)
             this.SendEvent(new SettingsOpenCommand());
-    };
+    });
 }

@@ -1,9 +1,12 @@
 using System;
 using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
+using Tervin.Quassel.Monetization;
+using Tervin.Quassel.Tools;
 using Tervin.Trellan.General;
 using Tervin.Trellan.General.LanguageSelection;
 using Tervin.Trellan.Look;
+using Tervin.Trellan.Popups;
 using Tervin.Trellan.Texts;
 
 namespace Tervin.Trellan.Settings;
@@ -13,6 +16,8 @@ public sealed class SettingsViewController : BaseSettingsViewController<Settings
 {
     [Resolve] readonly ILanguageService _languages = null!;
     [Resolve] readonly AccountDeletionViewController _deletion = null!;
+    [Resolve] readonly SimplePopupController _notice = null!;
+    [Resolve] readonly NoConnectionPopupController _noConnection = null!;
 
     protected override string ScreenName => "settings";
 
@@ -21,6 +26,7 @@ public sealed class SettingsViewController : BaseSettingsViewController<Settings
         base.Build();
         if (_languages.AvailableLanguages.Count > 1)
             AddRow(Icons.Language, "LanguageText", OpenLanguages);
+        AddRow(Icons.Cart, "RestorePurchasesText", RestorePurchases);
         AddRow(Icons.AccountOff, "DeleteAccountButton", AskDeletion);
     }
 
@@ -28,8 +34,17 @@ public sealed class SettingsViewController : BaseSettingsViewController<Settings
     {
         var row = view.AddRow(icon);
         row.Object.GetInChildren<Label>()!.SetLocalized(textKey);
-        row.ButtonClickEvent += OnClick(action);
+        _clicks.Bind(row, action);
     }
+
+    void RestorePurchases() => Purchaser.RestorePurchases(result =>
+    {
+        if (result == RestorePurchasesResult.NoConnection)
+            _noConnection.Open(new SimplePopupModel());
+        else
+            _notice.Open(new SimplePopupModel(Localization.GetText(
+                result == RestorePurchasesResult.Succeeded ? "PurchasesRestoredText" : "NothingToRestoreText")));
+    });
 
     // Each waits until the settings have gone.
     void AskDeletion()
