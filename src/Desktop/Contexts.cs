@@ -16,6 +16,7 @@ using Velk.Economy.Offers.NoAds;
 using Velk.Economy.Shop;
 using Velk.General;
 using Velk.LevelEnd;
+using Velk.Modes.Bonus;
 using Velk.Modes.Daily;
 using Velk.Progression.Legacy;
 using Velk.Progression.Voyage;
@@ -48,6 +49,7 @@ static class Contexts
         typeof(ItemTableInstaller),
         typeof(ShopPurchaseInstaller),
         typeof(DailyPuzzleProjectInstaller),
+        typeof(BonusProjectInstaller),
         typeof(VoyageInstaller),
         typeof(MonetizationInstaller),
         typeof(RemoveAdsInstaller),

@@ -5,7 +5,6 @@ using System.Reflection;
 using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
 using Velk.Desktop;
-using Velk.Desktop.Scenes;
 using Xunit;
 
 namespace Velk.Tests.Game;
@@ -21,8 +20,7 @@ public sealed class CompositionTests
         program.Host.Run(3);
         var problems = new List<string>();
 
-        // The bonus round cannot be played yet, and nothing leads to its scene.
-        foreach (var scene in Scenes.All.Where(static scene => scene != BonusGameScene.Definition))
+        foreach (var scene in Scenes.All)
         {
             Scenes.Load(scene.Name);
             program.Host.Frames(2);

@@ -1,5 +1,7 @@
 using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
+using Velk.LevelEnd;
+using Velk.Modes.Bonus;
 
 namespace Velk.Desktop.Scenes;
 
@@ -9,5 +11,7 @@ static class BonusGameScene
     public static readonly SceneDefinition Definition = SceneRecipe.Create("BonusGame", BoundContext.Project,
     [
         .. LevelFeatures.All,
+        typeof(BonusGameInstaller),
+        typeof(EndGameInstaller),
     ]);
 }

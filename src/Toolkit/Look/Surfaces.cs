@@ -102,7 +102,8 @@ public static class Surfaces
     }
 
     /// <summary>Takes the place of an icon while something is on its way.</summary>
-    public static TurningArc Waiting(this Ui ui, float size, Color color) => TurningArc.Add(ui, size, color);
+    public static LoadingIndicator Waiting(this Ui ui, float size, Hue hue) =>
+        Ring.Add(ui, size, hue, value: 0, 0.14f * size, Color.Clear).Add<LoadingIndicator>();
 
     /// <summary>A plain round-cornered form in one colour.</summary>
     public static Shape Form(this Ui ui, Color color, float width, float height, float radius = 0)

@@ -1,5 +1,6 @@
 using System.Linq;
 using Tervin.Trellan.General;
+using Tervin.Trellan.Levels;
 using Tervin.Trellan.Look;
 using Velk.Board.Levels;
 using Velk.Board.Matching;
@@ -47,6 +48,12 @@ public sealed partial class DragSelectionController
     {
         if (!_isDragging)
             return;
+        // The board was closed since the last frame: the time is up.
+        if (_interaction.IsBlocked(InteractionGroup.Game))
+        {
+            End(isSuccess: false);
+            return;
+        }
         if (_trail.IsBehind)
             Follow();
         var result = _matcher.TryMatchLookback(_trail.Candidates(), out var placement, out var run, out var sawDuplicate);

@@ -1,5 +1,4 @@
 using Tervin.Palvo.ServiceLocator;
-using Tervin.Trellan.Envelope;
 using Velk.Board.Filling;
 using Velk.Board.Levels;
 using Velk.Board.Session;
@@ -11,8 +10,6 @@ public sealed class BonusLevelDataInstaller : Installer
 {
     public override void Install(Context context)
     {
-        if (!ActiveGameConfig.Instance.RuntimeConfig.MetaFeatures.BonusLevels)
-            return;
         context.Register<BonusLevelDataLoader>().FromNew().To<ILevelDataLoader>().ToSelf();
         context.Register<BonusFillerProvider>().FromNew().To<IFillerProvider>().ToSelf();
         context.Register<BonusLevelSessionScope>().FromNew().To<ILevelSessionScope>();

@@ -1,5 +1,4 @@
 using Tervin.Palvo.ServiceLocator;
-using Tervin.Trellan.Envelope;
 using Velk.Board.Reports;
 
 namespace Velk.Modes.Bonus;
@@ -9,8 +8,6 @@ public sealed class BonusLevelCompletionInstaller : Installer
 {
     public override void Install(Context context)
     {
-        if (!ActiveGameConfig.Instance.RuntimeConfig.MetaFeatures.BonusLevels)
-            return;
         context.Register<BonusTimerService>().FromNew();
         context.Register<BonusLevelController>().FromNew().NonLazy();
         context.Register<BonusLevelCompletionHandler>().FromNew().NonLazy();

@@ -1,5 +1,6 @@
 using System;
 using Tervin.Palvo.ServiceLocator;
+using Tervin.Quassel.Core;
 using Tervin.Trellan.General;
 using Tervin.Trellan.Levels;
 using Tervin.Trellan.Progress;
@@ -109,6 +110,12 @@ public sealed class BonusLevelController : IInitializable, IDismissible
             return;
         Phase = LevelPhase.Ended;
         _timer.Pause();
+        // All or nothing: a power cut in between must neither cost the coins nor give them twice.
+        PersistentData.SaveTogether(End);
+    }
+
+    void End()
+    {
         var index = _bonusProgress.Current;
         LastCompletedLevel = index;
         LastFoundCount = _session.FoundWordsCount;

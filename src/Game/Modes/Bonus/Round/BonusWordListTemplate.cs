@@ -3,6 +3,7 @@ using System.Numerics;
 using System.Text;
 using Tervin.Engine;
 using Tervin.Trellan.Look;
+using Tervin.Trellan.Rewards;
 
 namespace Velk.Modes.Bonus;
 
@@ -44,6 +45,19 @@ public static class BonusWordListTemplate
 
         view.CoinIcon = ui.Icon(Icons.Coin, 40).At(Width / 2 - 43, 13);
         view.CoinText = ui.Text("", Lettering.Counter with { Size = 19 }).At(Width / 2 - 43, -22);
+    });
+
+    /// <summary>Nothing but coins that fly.</summary>
+    public static readonly Template<BonusWordCoinRewardView> Coins = new("BonusCoins", static (view, ui) =>
+    {
+        view.RewardItem = ui.Add<RewardItem>();
+        view.RewardItem.Group = view.RewardItem.Add<Group>();
+        // The next copy may lie right beneath.
+        view.RewardItem.Group.BlocksInput = false;
+        var item = ui.In(view.RewardItem);
+        view.RewardItem.IconImage = item.Icon(Icons.Coin, 30);
+        view.RewardItem.ProjectileTemplate = RewardItemTemplate.Projectile;
+        view.RewardItem.ProjectilesHolder = item.Inside("Coins").Parent.Transform;
     });
 
     static string PaperEdge()

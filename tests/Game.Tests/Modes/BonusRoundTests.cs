@@ -1,0 +1,78 @@
+using System.Linq;
+using Tervin.Engine;
+using Tervin.Quassel.Core;
+using Tervin.Trellan.Items;
+using Tervin.Trellan.Progress;
+using Velk.Modes.Bonus;
+using Velk.Tests.Game.Board;
+using Xunit;
+
+namespace Velk.Tests.Game.Modes;
+
+public sealed class BonusRoundTests
+{
+    const int BonusLevel = 13;
+    const int StarterCoins = 250;
+
+    [Fact]
+    public void A_round_that_was_cut_off_goes_on_with_its_copies_its_coins_and_its_time()
+    {
+        using var round = Begin();
+        FindCopies(round, 3);
+        round.Program.Host.Run(5);
+        var remaining = round.Get<BonusTimerService>().Remaining;
+        // These seconds took no real time, in which the notes would have reached the disk by themselves.
+        PersistentData.SaveAll();
+
+        round.CutPower();
+
+        Assert.Equal(3, round.Session.FoundWordsCount);
+        Assert.Equal("6", Scenes.Find<BonusWordListView>()!.CoinText.Text);
+        Assert.InRange(round.Get<BonusTimerService>().Remaining, remaining - 1, remaining + 3);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    [InlineData(6)]
+    public void The_coins_of_a_round_are_the_players_whenever_the_game_is_cut_off_after_it(double secondsLater)
+    {
+        using var round = Begin();
+        FindCopies(round, 8);
+        round.Program.Host.Run(secondsLater);
+
+        round.CutPower();
+
+        Assert.Equal(StarterCoins + 16, round.Get<FinalInventory>().Get<CoinInventoryItem>());
+        Assert.Equal(BonusLevel + 1, round.Get<ProgressTracker>().CurrentLevel);
+        Assert.Equal(2, round.Get<BonusLevelProgress>().Current);
+        Assert.False(round.Get<BonusScheduleService>().ShouldOfferBonus);
+    }
+
+    [Fact]
+    public void Nothing_counts_once_the_time_is_up_and_without_more_of_it_the_round_ends()
+    {
+        using var round = Begin();
+        FindCopies(round, 1);
+        var (run, host) = (round.Get<Velk.Board.Grid.PlacementCellMapper>().RunOf(round.Session.Level.Words[1]), round.Program.Host);
+        host.Press(round.PlaceOf(run.StartCell));
+        host.Frames();
+        host.Move(round.PlaceOf(run.EndCell));
+        round.Get<BonusTimerService>().Tick(1000);
+        host.Release(round.PlaceOf(run.EndCell));
+        host.Frames(2);
+        Assert.Equal(1, round.Session.FoundWordsCount);
+        Assert.Equal(LevelPhase.Playing, round.Get<BonusLevelController>().Phase);
+
+        round.Get<BonusEndGameOfferViewController>().CloseImmediately();
+        Assert.Equal(LevelPhase.Ended, round.Get<BonusLevelController>().Phase);
+    }
+
+    static PlayedLevel Begin() => new(BonusLevel, Tervin.Trellan.General.Scene.BonusGame);
+
+    static void FindCopies(PlayedLevel round, int count)
+    {
+        foreach (var copy in round.Session.Level.Words.Take(count).ToList())
+            round.Find(copy);
+    }
+}
