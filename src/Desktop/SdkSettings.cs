@@ -1,6 +1,8 @@
 using Tervin.Engine;
+using Tervin.Platform;
 using Tervin.Quassel.Core;
 using Tervin.Trellan.Overlay;
+using Tervin.Trellan.StandIns;
 
 namespace Velk.Desktop;
 
@@ -16,7 +18,16 @@ static class SdkSettings
             Canvas = OverlayTemplates.Canvas,
             LoadingBlocker = OverlayTemplates.LoadingBlocker,
         });
-        Resources.Register(nameof(QuasselData), new QuasselData { PublisherName = "Tervin", ApplicationName = "Velk" });
+        Resources.Register(nameof(QuasselData), new QuasselData
+        {
+            PublisherName = "Tervin",
+            ApplicationName = "Velk",
+            // The places at the test network, by the names of the platform as which a window counts.
+            ApplovinIOSBannerAdUnitId = "banner",
+            ApplovinIOSInterstitialAdUnitId = "interstitial",
+            ApplovinIOSRewardedAdUnitId = "rewarded",
+        });
+        AdNetwork.Screen = new AdScreen();
         Resources.Register(nameof(DeveloperData), new DeveloperData { NetworkTimeServers = ["0.pool.ntp.org", "1.pool.ntp.org", "2.pool.ntp.org"] });
     }
 }

@@ -21,12 +21,17 @@ public sealed class DayTests
         QZL.AppKillDateTime
         QZL.DailyTimeSpent
         QZL.FirstOpen
+        QZL.FlowECPM.Inter
+        QZL.FlowECPM.Rewarded
+        QZL.FlowTime.Inter
+        QZL.FlowTime.Rewarded
         QZL.Group
         QZL.InstallSource
         QZL.KilledSessionLength
         QZL.LastSessionDateTime
         QZL.LastSuccessfulFetchVersion
         QZL.LastUserDay
+        QZL.MissedInterstitialData
         QZL.OlderSessionDateTime
         QZL.OlderSessionLength
         QZL.Progress
@@ -40,6 +45,7 @@ public sealed class DayTests
         QZL.TotalTimeSpent
         QZL.UserProperties
         QZL.Version.First
+        QZL.WatchedInterstitialData
         """;
 
     const string Events = """
@@ -49,9 +55,12 @@ public sealed class DayTests
         unknown_store
         user_id_set
         load_time
+        Inter_Request
+        Rewarded_Request
         activity_tick
         temp_no_ads_granted
         retention_1
+        Inter_Attempt
         """;
 
     [Fact]

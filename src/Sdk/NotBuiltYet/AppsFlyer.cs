@@ -1,3 +1,5 @@
+using Tervin.Quassel.Monetization;
+
 namespace Tervin.Quassel.GameData;
 
 /// <summary>Reports installs and purchases to install attribution.</summary>
@@ -8,6 +10,10 @@ public static class AppsFlyer
     }
 
     public static void LogPurchaseEvent(string transactionId, string productId, float revenue, string currency)
+    {
+    }
+
+    public static void LogAdRevenue(string network, Mediations mediation, double revenue, string currency, string? country)
     {
     }
 

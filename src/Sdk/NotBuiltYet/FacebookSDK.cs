@@ -7,6 +7,10 @@ public static class FacebookSDK
     {
     }
 
+    public static void LogAdImpression(float revenue)
+    {
+    }
+
     internal static void Init()
     {
     }

@@ -8,6 +8,8 @@ public static class GdprManager
     /// <summary>Whether the player has said yes or no.</summary>
     public static bool HasBeenAnswered() => false;
 
+    public static ConsentStatus GetStatus() => ConsentStatus.Unknown;
+
     internal static void Init()
     {
     }

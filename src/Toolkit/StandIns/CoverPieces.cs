@@ -18,7 +18,7 @@ public static class CoverPieces
     const float Width = 327;
     const float LineWidth = 1.5f;
 
-    static readonly Color Ground = Color.Hex("E3EAEE");
+    internal static readonly Color Ground = Color.Hex("E3EAEE");
     static readonly Color Field = Color.Hex("F6F9FA");
     static readonly Color Bright = Color.Hex("DCE5EA");
     static readonly TextStyle Left = new() { Color = Palette.Ink, Align = TextAlign.Left };

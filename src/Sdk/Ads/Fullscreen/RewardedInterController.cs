@@ -3,15 +3,56 @@ using Tervin.Quassel.GameData;
 
 namespace Tervin.Quassel.Monetization;
 
-/// <summary>Chooses between the rewarded video and the interstitial with a reward.</summary>
+/// <summary>
+/// Chooses between the rewarded video and an interstitial that is rewarded when it closes. The interstitial stands in only where it may be
+/// shown now, so that a button which says ready keeps its word.
+/// </summary>
 sealed class RewardedInterController : IRewardedInter
 {
-    public bool IsReady => Ads.RewardedVideo.IsReady;
+    const string INTER_COEFFICIENT = "QZL_rewardedinter_coefficient";
 
-    public float TimeSinceLastImpression => Ads.RewardedVideo.TimeSinceLastImpression;
+    /// <summary>So high that an interstitial is chosen only when there is no video.</summary>
+    const float DefaultCoefficient = 999;
 
-    public double LoadedAdEcpm => ((IAdComponent)Ads.RewardedVideo).LoadedAdEcpm;
+    public bool IsReady => Ads.RewardedVideo.IsReady || Ads.Interstitial.CanShow(Modifier) == AdAttemptResult.Success;
 
-    public void Show(ScreenInternal screen, string reason, Action<RewardedAttemptResult>? callback = null) =>
-        Ads.RewardedVideo.Show(screen, reason, callback);
+    public float TimeSinceLastImpression => IsInterNext ? Ads.Interstitial.TimeSinceLastImpression : Ads.RewardedVideo.TimeSinceLastImpression;
+
+    public double LoadedAdEcpm => EcpmOf(IsInterNext ? Ads.Interstitial : Ads.RewardedVideo);
+
+    static AdConditionModifier Modifier => new()
+    {
+        MinimumLevel = 0,
+        Cooldown = 0,
+        IgnoreNoAds = true,
+        ResetCooldown = FullscreenAdConfig.InterstitialConfig.ResetCooldownAfterRewarded,
+    };
+
+    static bool IsInterNext
+    {
+        get
+        {
+            var coefficient = RemoteConfigManager.GetFloatValue(INTER_COEFFICIENT, DefaultCoefficient);
+            return EcpmOf(Ads.Interstitial) > EcpmOf(Ads.RewardedVideo) * coefficient && Ads.Interstitial.CanShow(Modifier) == AdAttemptResult.Success;
+        }
+    }
+
+    public void Show(ScreenInternal screen, string reason, Action<RewardedAttemptResult>? callback = null)
+    {
+        // What the two call the same has the same number.
+        if (IsInterNext)
+            Ads.Interstitial.Show(screen, reason, result => Answer((RewardedAttemptResult)result), Modifier);
+        else
+            Ads.RewardedVideo.Show(screen, reason, Answer);
+        Ads.LastShownFullscreenAdType = AdType.RewardedInter;
+
+        void Answer(RewardedAttemptResult result)
+        {
+            callback?.Invoke(result);
+            if (result is RewardedAttemptResult.Success or RewardedAttemptResult.Aborted)
+                AdCallbacks.TellRewardedInterDismissed();
+        }
+    }
+
+    static double EcpmOf(object component) => ((IAdComponent)component).LoadedAdEcpm;
 }

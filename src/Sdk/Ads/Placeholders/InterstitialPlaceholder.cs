@@ -21,10 +21,11 @@ class InterstitialPlaceholder : IInterstitialController, IAdComponent
 
     public AdAttemptResult CanShow(AdConditionModifier? modifier = null) => Reason;
 
-    public virtual void Show(ScreenInternal screen, string reason, Action<AdAttemptResult>? callback = null, AdConditionModifier? modifier = null)
+    public void Show(ScreenInternal screen, string reason, Action<AdAttemptResult>? callback = null, AdConditionModifier? modifier = null)
     {
         Explain();
         Analytics.LogInterAdAttemptEvent(AdType.Inter, screen.Name, reason, Reason);
+        OnRefused();
         callback.SafeInvoke(Reason);
     }
 
@@ -35,6 +36,10 @@ class InterstitialPlaceholder : IInterstitialController, IAdComponent
     public void Activate() => Log.Info(Tag.INT, "Component can not be activated");
 
     public void Deactivate() => Log.Info(Tag.INT, "Component is already inactive");
+
+    protected virtual void OnRefused()
+    {
+    }
 
     void Explain() => Log.Info(Tag.INT, Explanation);
 }

@@ -1,0 +1,235 @@
+using System;
+using System.Numerics;
+using Tervin.Platform;
+using Tervin.Quassel.Core;
+using Tervin.Quassel.GameData;
+using Tervin.Quassel.Native;
+using Tervin.Quassel.Tools;
+
+namespace Tervin.Quassel.Monetization;
+
+/// <summary>Shows the banner where the game wants it and nothing forbids it, and keeps its room free.</summary>
+abstract class BaseBannerController : IBannerController, INetworkAd
+{
+    static readonly Vector2 PhoneSize = new(320, 55);
+    static readonly Vector2 TabletSize = new(728, 90);
+
+    readonly BottomArea _bottomArea = new();
+    BannerBlocker _blockers = BannerBlocker.Deactivate | BannerBlocker.ManualHide;
+    FlowController? _flowController;
+    bool _isActivated;
+    bool _isLoaded;
+    float _loadedAdRevenue;
+
+    public bool OnScreen { get; private set; }
+
+    public double LoadedAdEcpm => Has(BannerBlocker.Destroy) ? 0 : _loadedAdRevenue * 1000;
+
+    /// <summary>Failed loads since the last that worked.</summary>
+    protected int RequestCount { get; private set; }
+
+    protected abstract bool InitializedInternal { get; }
+
+    public void Create()
+    {
+        BannerPlaceholder.ManualDestroy = false;
+        Set(BannerBlocker.ManualDestroy, false);
+    }
+
+    public void Destroy()
+    {
+        BannerPlaceholder.ManualDestroy = true;
+        Set(BannerBlocker.ManualDestroy, true);
+    }
+
+    public void Show()
+    {
+        BannerPlaceholder.ManualHide = false;
+        Set(BannerBlocker.ManualHide, false);
+    }
+
+    public void Hide()
+    {
+        BannerPlaceholder.ManualHide = true;
+        Set(BannerBlocker.ManualHide, true);
+    }
+
+    public void Initialize()
+    {
+        ConnectionListener.AddPersistentListener(OnConnectionChanged);
+        OrientationManager.AddPersistentListener(OnOrientationChanged);
+        OnConnectionChanged(ConnectionListener.Reachable);
+        OnOrientationChanged(OrientationManager.CurrentOrientation, OrientationManager.ScreenSize);
+        if (InitializedInternal)
+            OnInitialized();
+        else
+            SetInitializationEventInternal(OnInitialized);
+    }
+
+    public abstract void RefreshAdUnitIds();
+
+    // What the game asked of a placeholder in the meantime counts.
+    public void Activate()
+    {
+        if (_isActivated)
+            return;
+        _isActivated = true;
+        Set(BannerBlocker.ManualDestroy, BannerPlaceholder.ManualDestroy);
+        Set(BannerBlocker.ManualHide, BannerPlaceholder.ManualHide);
+        Set(BannerBlocker.Deactivate, false);
+    }
+
+    public void Deactivate()
+    {
+        if (!_isActivated)
+            return;
+        _isActivated = false;
+        Set(BannerBlocker.Deactivate, true);
+    }
+
+    protected abstract void SetInitializationEventInternal(Action onInitialized);
+
+    /// <summary>Makes the banner and begins to load; from then on the network brings new ones by itself.</summary>
+    protected abstract void CreateInternal();
+
+    protected abstract void DestroyInternal();
+
+    /// <summary>Loads a new one at once.</summary>
+    protected abstract void LoadInternal();
+
+    protected abstract void ShowInternal();
+
+    protected abstract void HideInternal();
+
+    protected abstract void SetCeilingInternal(double ceiling);
+
+    protected abstract void SetRefreshRateInternal(int refreshRate);
+
+    protected void OnLoaded(string adId, string network, double revenue, string creativeId, string message)
+    {
+        _flowController?.OnAdLoaded(adId, network, revenue);
+        _flowController?.OnAdShown(adId);
+        _isLoaded = true;
+        RequestCount = 0;
+        _loadedAdRevenue = (float)revenue;
+        SuperUser.BannerStats.ImpressionCount++;
+        Analytics.SetCustomKey("last_loaded_banner", network);
+        Analytics.SetCustomKey("last_loaded_banner_creative_id", creativeId);
+        Log.Info(Tag.BNR, $"Loaded: {message} | Network: {network} | Revenue: {revenue}");
+        ShowLoaded();
+    }
+
+    protected void OnImpressionTracked(float ecpm, long latencyMillis)
+    {
+        Analytics.LogBannerImpressionEvent(ecpm, latencyMillis);
+        RevenueTracker.AddAdRevenue(ecpm, AdType.Banner);
+    }
+
+    protected void OnFailedToLoad(string message)
+    {
+        RequestCount++;
+        _flowController?.OnAdFailedToLoad();
+        SuperUser.BannerStats.NoFillCount++;
+        Log.Info(Tag.BNR, "Failed to load: " + message);
+    }
+
+    protected void OnClicked(string network, string placement, string creativeId, double revenue)
+    {
+        Log.Info(Tag.BNR, "Clicked on ad");
+        Analytics.LogBannerClickEvent(network, placement, creativeId, revenue);
+        if (!BannerConfig.BannerRefreshOnClick || Has(BannerBlocker.Destroy))
+            return;
+        LogRequest();
+        LoadInternal();
+        Log.Info(Tag.BNR, "Refreshed on click");
+    }
+
+    void OnInitialized()
+    {
+        SetRefreshRate();
+        RemoteConfigManager.AddFetchListener(SetRefreshRate);
+        _flowController = new FlowController(AdType.Banner, SetCeilingInternal);
+        Activate();
+    }
+
+    void SetRefreshRate()
+    {
+        if (BannerConfig.BannerTimer > 0)
+            SetRefreshRateInternal(BannerConfig.BannerTimer);
+    }
+
+    void OnConnectionChanged(bool isConnected) => Set(BannerBlocker.Network, !isConnected);
+
+    void OnOrientationChanged(ScreenOrientation orientation, Vector2 size)
+    {
+        Set(BannerBlocker.Orientation, BannerConfig.DestroyOnRotate && orientation != ScreenOrientation.Portrait);
+        // A window may keep its form and change its size.
+        ReserveRoom();
+    }
+
+    bool Has(BannerBlocker blockers) => (_blockers & blockers) != 0;
+
+    void Set(BannerBlocker blocker, bool isOn)
+    {
+        if (Has(blocker) == isOn)
+            return;
+        var wasThere = !Has(BannerBlocker.Destroy);
+        _blockers = isOn ? _blockers | blocker : _blockers & ~blocker;
+        ReserveRoom();
+        if (blocker == BannerBlocker.ManualHide)
+            ShowOrHide();
+        else if (!wasThere && !Has(BannerBlocker.Destroy))
+            CreateNow();
+        else if (wasThere && isOn)
+            DestroyNow();
+        else
+            Log.Info(Tag.BNR, $"Nothing changes. Reason: {_blockers}");
+    }
+
+    void ReserveRoom()
+    {
+        var size = Has(BannerBlocker.NoSafeArea) ? Vector2.Zero : NativeData.IsTablet ? TabletSize : PhoneSize;
+        _bottomArea.Set(size, isBannerHidden: Has(BannerBlocker.ManualHide));
+    }
+
+    void CreateNow()
+    {
+        _isLoaded = false;
+        LogRequest();
+        CreateInternal();
+        Log.Info(Tag.BNR, "Invoked create");
+    }
+
+    void DestroyNow()
+    {
+        OnScreen = _isLoaded = false;
+        DestroyInternal();
+        Log.Info(Tag.BNR, "Invoked destroy banner");
+    }
+
+    void ShowOrHide()
+    {
+        if (!Has(BannerBlocker.ManualHide))
+        {
+            ShowLoaded();
+            return;
+        }
+        OnScreen = false;
+        HideInternal();
+        Log.Info(Tag.BNR, "Invoked hide");
+    }
+
+    void ShowLoaded()
+    {
+        if (!_isLoaded || Has(BannerBlocker.ManualHide | BannerBlocker.Destroy))
+        {
+            Log.Info(Tag.BNR, $"Couldn't invoke show. Reason: {(_isLoaded ? _blockers.ToString() : "loaded(false)")}");
+            return;
+        }
+        OnScreen = true;
+        ShowInternal();
+        Log.Info(Tag.BNR, "Invoked show");
+    }
+
+    void LogRequest() => Analytics.LogAdRequestEvent(AdType.Banner, _flowController?.CeilingReferenceECPM ?? 0);
+}

@@ -1,0 +1,9 @@
+namespace Tervin.Quassel.Monetization;
+
+/// <summary>Whether the player lets ads be chosen by what is known about them.</summary>
+public enum ConsentStatus
+{
+    Denied = -1,
+    Unknown,
+    Consented,
+}

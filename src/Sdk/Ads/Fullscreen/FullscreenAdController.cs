@@ -1,0 +1,222 @@
+using System;
+using Tervin.Engine;
+using Tervin.Quassel.Core;
+using Tervin.Quassel.GameData;
+using Tervin.Quassel.Tools.Internal;
+
+namespace Tervin.Quassel.Monetization;
+
+/// <summary>
+/// What interstitials and rewarded videos have in common: one ad is always being loaded, and whoever shows one gets exactly one answer.
+/// A network fills in the abstract members and reports through the protected ones, on the main thread.
+/// </summary>
+abstract class FullscreenAdController<TResult> : INetworkAd where TResult : struct, Enum
+{
+    const int LongestRetryPower = 7;
+    const int ShortestRetry = 5;
+
+    Action<TResult>? _currentCallback;
+    bool _isRequesting;
+    bool _retriedAfterFailedToPlay;
+    int _fillCount;
+
+    /// <summary>Where and why the last ad was shown, for whoever reports its revenue.</summary>
+    public static string ScreenName { get; private set; } = "";
+
+    public static string Reason { get; private set; } = "";
+
+    public bool IsReady => IsActivated && ConnectionListener.Reachable && IsReadyInternal;
+
+    public float TimeSinceLastImpression => Now - LastImpressionTime;
+
+    public double LoadedAdEcpm => IsReadyInternal ? LastLoadedAdRevenue * 1000 : 0;
+
+    protected static float Now => (float)Clock.RealTime;
+
+    /// <summary>Whether an ad of any kind fills the screen: a second one would lose the first one's answer.</summary>
+    protected static bool IsAdOnScreen => (AppPauseTracker.PauseReason & (PauseReason.Interstitial | PauseReason.RewardedVideo)) != 0;
+
+    protected bool IsActivated { get; private set; }
+
+    protected float LastImpressionTime { get; set; } = -1000;
+
+    /// <summary>What one view of the loaded ad brings in.</summary>
+    protected double LastLoadedAdRevenue { get; private set; }
+
+    /// <summary>Failed loads since the last that worked.</summary>
+    protected int RequestCount { get; private set; }
+
+    protected bool HasEverLoaded => _fillCount > 0;
+
+    protected FlowController? FlowController { get; private set; }
+
+    protected abstract AdType AdType { get; }
+
+    protected abstract string LogTag { get; }
+
+    protected abstract PauseReason PauseReason { get; }
+
+    /// <summary>What the ad is called in crash reports.</summary>
+    protected abstract string ReportName { get; }
+
+    protected abstract TResult FailedToPlay { get; }
+
+    protected abstract bool InitializedInternal { get; }
+
+    protected abstract bool IsReadyInternal { get; }
+
+    public void Initialize()
+    {
+        OnInitializing();
+        if (InitializedInternal)
+            OnInitialized();
+        else
+            SetInitializationEventInternal(OnInitialized);
+    }
+
+    public abstract void RefreshAdUnitIds();
+
+    public virtual void Activate()
+    {
+        if (IsActivated)
+            return;
+        IsActivated = true;
+        ConnectionListener.AddPersistentListener(OnConnectionChanged);
+        Request();
+    }
+
+    public virtual void Deactivate()
+    {
+        if (!IsActivated)
+            return;
+        IsActivated = false;
+        ConnectionListener.RemovePersistentListener(OnConnectionChanged);
+    }
+
+    protected virtual void OnInitializing()
+    {
+    }
+
+    protected virtual void OnInitialized()
+    {
+        FlowController = new FlowController(AdType, SetCeilingInternal);
+        Activate();
+    }
+
+    protected abstract void SetInitializationEventInternal(Action onInitialized);
+
+    /// <summary>Begins to load one ad.</summary>
+    protected abstract void RequestInternal();
+
+    protected abstract void ShowInternal();
+
+    protected abstract void SetCeilingInternal(double ceiling);
+
+    /// <summary>Seconds until the next attempt after a load that failed.</summary>
+    protected virtual float GetRetryIntervalInternal() => MathF.Pow(2, Math.Min(RequestCount, LongestRetryPower)) + ShortestRetry;
+
+    protected void Request()
+    {
+        if (_isRequesting || !IsActivated || !ConnectionListener.Reachable || IsReadyInternal)
+            return;
+        _isRequesting = true;
+        Analytics.LogAdRequestEvent(AdType, FlowController?.CeilingReferenceECPM ?? 0);
+        Log.Info(LogTag, "Request is invoked");
+        RequestInternal();
+    }
+
+    protected void Play(ScreenInternal screen, string reason, Action<TResult>? callback)
+    {
+        (ScreenName, Reason, _currentCallback) = (screen.Name, reason, callback);
+        _retriedAfterFailedToPlay = false;
+        Ads.LastShownFullscreenAdType = AdType;
+        AppPauseTracker.NotifyPause(PauseReason);
+        Analytics.SetCustomKey("last_quassel_event", ReportName + "_start");
+        Log.Info(LogTag, "Will be shown: no info");
+        ShowInternal();
+        Log.Info(LogTag, "Trying to show");
+    }
+
+    /// <summary>Gives the answer that is still owed, if any.</summary>
+    protected void Answer(TResult result)
+    {
+        var callback = _currentCallback;
+        _currentCallback = null;
+        callback.SafeInvoke(result);
+    }
+
+    protected void LogAttempt(string screen, string reason, TResult result) => Analytics.LogInterAdAttemptEvent(AdType, screen, reason, result);
+
+    protected void OnLoaded(string adId, string network, double revenue, long latencyMillis, string creativeId, string message)
+    {
+        _isRequesting = false;
+        RequestCount = 0;
+        _fillCount++;
+        LastLoadedAdRevenue = revenue;
+        FlowController?.OnAdLoaded(adId, network, revenue);
+        Analytics.LogAdLoadedEvent(AdType, network, revenue, latencyMillis);
+        Analytics.SetCustomKey("last_quassel_event", ReportName + "_loaded");
+        Analytics.SetCustomKey($"last_loaded_{AdType.ToString().ToLowerInvariant()}", network);
+        Analytics.SetCustomKey($"last_loaded_{AdType.ToString().ToLowerInvariant()}_creative_id", creativeId);
+        TellLoaded((float)revenue);
+        Log.Info(LogTag, $"Loaded: {message} | Network: {network} | Revenue: {revenue}");
+    }
+
+    protected void OnFailedToLoad(string message)
+    {
+        _isRequesting = false;
+        RequestCount++;
+        FlowController?.OnAdFailedToLoad();
+        CoroutineManager.InvokeAfterSecondsRealtime(Request, GetRetryIntervalInternal());
+        Log.Info(LogTag, "Failed to load: " + message);
+    }
+
+    protected virtual void OnShown(string adId, string message)
+    {
+        FlowController?.OnAdShown(adId);
+        Log.Info(LogTag, "Shown: " + message);
+    }
+
+    protected void OnImpressionTracked(float ecpm)
+    {
+        Analytics.LogFullscreenAdImpressionEvent(AdType, ecpm, ScreenName, Reason);
+        RevenueTracker.AddAdRevenue(ecpm, AdType);
+    }
+
+    protected void OnClicked(string network, string placement, string creativeId, double revenue)
+    {
+        Log.Info(LogTag, "Clicked on ad");
+        Analytics.LogFullscreenAdClickEvent(AdType, network, placement, creativeId, revenue);
+    }
+
+    protected void OnFailedToPlay(string adId, string message)
+    {
+        FlowController?.OnAdShown(adId);
+        Request();
+        if (!_retriedAfterFailedToPlay && IsReadyInternal)
+        {
+            _retriedAfterFailedToPlay = true;
+            ShowInternal();
+            return;
+        }
+        LogAttempt(ScreenName, Reason, FailedToPlay);
+        AppPauseTracker.NotifyResume(PauseReason);
+        Answer(FailedToPlay);
+        Log.Info(LogTag, "Failed to play: " + message);
+    }
+
+    protected void OnClosed(string message)
+    {
+        AppPauseTracker.NotifyResume(PauseReason);
+        Analytics.SetCustomKey("last_quassel_event", ReportName + "_end");
+        Log.Info(LogTag, "Closed: " + message);
+    }
+
+    protected abstract void TellLoaded(float revenue);
+
+    void OnConnectionChanged(bool isConnected)
+    {
+        if (isConnected)
+            Request();
+    }
+}

@@ -1,0 +1,62 @@
+using System;
+
+namespace Tervin.Quassel.Monetization.Max;
+
+/// <summary>The ad network as the controllers speak to it. Each of its places has an id; ads are loaded, shown and told of by that.</summary>
+public abstract class BaseMaxInterpreter
+{
+    /// <summary>Heard once the network has started.</summary>
+    public Action? Initialized { get; set; }
+
+    public MaxAdEvents Banner { get; } = new();
+
+    public MaxAdEvents Interstitial { get; } = new();
+
+    public MaxAdEvents Rewarded { get; } = new();
+
+    public abstract bool IsInitialized { get; }
+
+    public abstract void SetHasUserConsent(bool consent);
+
+    public abstract void SetSdkKey(string sdkKey);
+
+    public abstract void SetMuted(bool muted);
+
+    public abstract void InitializeSdk();
+
+    public abstract void SetCreativeDebuggerEnabled(bool enabled);
+
+    public abstract void SetVerboseLogging(bool enabled);
+
+    public abstract void OpenTestPanel();
+
+    public abstract void SetExtraParameter(string key, string value);
+
+    public abstract void CreateBanner(string adUnitIdentifier, string placement);
+
+    public abstract void DestroyBanner(string adUnitIdentifier);
+
+    public abstract void LoadBanner(string adUnitIdentifier);
+
+    public abstract void ShowBanner(string adUnitIdentifier);
+
+    public abstract void HideBanner(string adUnitIdentifier);
+
+    public abstract void SetBannerExtraParameter(string adUnitIdentifier, string key, string value);
+
+    public abstract bool IsInterstitialReady(string adUnitIdentifier);
+
+    public abstract void LoadInterstitial(string adUnitIdentifier);
+
+    public abstract void ShowInterstitial(string adUnitIdentifier, string placement);
+
+    public abstract void SetInterstitialExtraParameter(string adUnitIdentifier, string key, string value);
+
+    public abstract bool IsRewardedAdReady(string adUnitIdentifier);
+
+    public abstract void LoadRewardedAd(string adUnitIdentifier);
+
+    public abstract void ShowRewardedAd(string adUnitIdentifier, string placement);
+
+    public abstract void SetRewardedAdExtraParameter(string adUnitIdentifier, string key, string value);
+}

@@ -1,0 +1,57 @@
+using System;
+using System.Globalization;
+using Tervin.Engine;
+using Tervin.Quassel.Core;
+
+namespace Tervin.Quassel.Monetization.Max;
+
+/// <summary>Banners of the network, which brings a new one every few seconds by itself.</summary>
+sealed class MaxBannerController : BaseBannerController
+{
+    readonly BaseMaxInterpreter _instance;
+    string _adUnitId = "";
+
+    public MaxBannerController(BaseMaxInterpreter instance)
+    {
+        _instance = instance;
+        RefreshAdUnitIds();
+        var events = instance.Banner;
+        events.Loaded += info =>
+        {
+            OnLoaded(info.AdUnitId, info.NetworkName, Math.Max(0, info.Revenue), info.CreativeId, "Max mediation");
+            OnImpressionTracked((float)(Math.Max(0, info.Revenue) * 1000), info.LatencyMillis);
+        };
+        events.LoadFailed += (_, reason) => OnFailedToLoad(reason);
+        events.Clicked += info => OnClicked(info.NetworkName, info.NetworkPlacement, info.CreativeId, info.Revenue);
+        events.Expanded += static () => Log.Info(Tag.BNR, "Expanded");
+        events.Collapsed += static () => Log.Info(Tag.BNR, "Collapsed");
+    }
+
+    protected override bool InitializedInternal => _instance.IsInitialized;
+
+    public override void RefreshAdUnitIds() => _adUnitId = Ads.BannerMultipleMediation
+        ? QuasselData.GetApplovinBannerMultiMediationAdUnit()
+        : QuasselData.GetApplovinBannerAdUnit();
+
+    protected override void SetInitializationEventInternal(Action onInitialized) => _instance.Initialized += onInitialized;
+
+    protected override void CreateInternal()
+    {
+        _instance.CreateBanner(_adUnitId, App.Version);
+        _instance.SetBannerExtraParameter(_adUnitId, "adaptive_banner", BannerConfig.AdaptiveBanner ? "true" : "false");
+    }
+
+    protected override void DestroyInternal() => _instance.DestroyBanner(_adUnitId);
+
+    protected override void LoadInternal() => _instance.LoadBanner(_adUnitId);
+
+    protected override void ShowInternal() => _instance.ShowBanner(_adUnitId);
+
+    protected override void HideInternal() => _instance.HideBanner(_adUnitId);
+
+    protected override void SetCeilingInternal(double ceiling) =>
+        _instance.SetBannerExtraParameter(_adUnitId, MaxAdManager.PRICE_CEILING_KEY, ceiling.ToString(CultureInfo.InvariantCulture));
+
+    protected override void SetRefreshRateInternal(int refreshRate) =>
+        _instance.SetBannerExtraParameter(_adUnitId, "ad_refresh_seconds", refreshRate.ToString(CultureInfo.InvariantCulture));
+}

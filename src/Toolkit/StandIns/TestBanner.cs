@@ -1,0 +1,45 @@
+using System.Numerics;
+using Tervin.Engine;
+using Tervin.Quassel.Monetization;
+using Tervin.Quassel.Tools;
+using Tervin.Trellan.Look;
+
+namespace Tervin.Trellan.StandIns;
+
+/// <summary>A banner that sells nothing, in the room that the game keeps free for one.</summary>
+public sealed class TestBanner : Component
+{
+    /// <summary>Above the game, below a cover.</summary>
+    const int Layer = 50;
+
+    static readonly TextStyle Words = new() { Size = 15.5f, Weight = 800, Tracking = 2, Color = Palette.Ink };
+
+    Transform _strip = null!;
+
+    public static TestBanner Open()
+    {
+        var banner = new Template<TestBanner>("TestBanner", static (banner, ui) =>
+        {
+            banner.Add<Canvas>().Layer = Layer;
+            var strip = ui.Form(CoverPieces.Ground, 0, 0);
+            banner._strip = strip.Transform;
+            var edge = new Ui(strip.Object).Form(CoverPieces.Line, 0, 1.5f);
+            edge.Transform.AnchorMin = new Vector2(0, 1);
+            edge.Transform.AnchorMax = Vector2.One;
+            new Ui(strip.Object).Text(Localization.GetText("TestAdText"), Words);
+            BottomArea.AddPersistentListener(banner.Fit);
+            banner.Fit(BottomArea.RelativeSafeHeight, BottomArea.RelativeBannerHeight);
+        }).Instantiate();
+        banner.Object.Persist();
+        return banner;
+    }
+
+    protected override void OnDestroyed() => BottomArea.RemovePersistentListener(Fit);
+
+    void Fit(float room, float height)
+    {
+        _strip.AnchorMin = Vector2.Zero;
+        _strip.AnchorMax = new Vector2(1, height);
+        _strip.SizeDelta = _strip.AnchoredPosition = Vector2.Zero;
+    }
+}
