@@ -1,5 +1,4 @@
 using Tervin.Palvo.ServiceLocator;
-using Tervin.Trellan.Audio;
 using Tervin.Trellan.General;
 using Tervin.Trellan.Haptics;
 
@@ -8,8 +7,7 @@ namespace Tervin.Trellan.Popups;
 /// <summary>Shows a notice until the player has read it: the button, the way back and a tap beside the card all close it.</summary>
 public abstract class PopupController<TPopup, TModel> : BasePopupController<TPopup, TModel> where TPopup : InfoPopup where TModel : PopupModel
 {
-    [Resolve] readonly UIAudioSource _uiAudio = null!;
-    [Resolve] readonly UIHapticSource _uiHaptic = null!;
+    [Resolve] readonly ButtonClicks _clicks = null!;
 
     protected override bool hasSafeArea => false;
 
@@ -34,8 +32,7 @@ public abstract class PopupController<TPopup, TModel> : BasePopupController<TPop
 
     void Answer(System.Action? action)
     {
-        _uiAudio.PlayClick();
-        _uiHaptic.PlayClick();
+        _clicks.Play();
         action?.Invoke();
         Close();
     }

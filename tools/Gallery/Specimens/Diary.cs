@@ -44,6 +44,7 @@ sealed class Diary : Specimen
     {
         var view = DailyPuzzleTemplates.Calendar.Instantiate(ui.Parent);
         view.Transform.Pin(new(0.5f), new(x, 0), new(375, 667));
+        view.ShowPlace(Sceneries.Harbour);
         view.TitleText.Label.SetLocalized("DailyPuzzleText");
         view.CalendarView.SetMonth(month, data, Today, Language.English);
         view.CalendarView.SetSelectedDay(day);

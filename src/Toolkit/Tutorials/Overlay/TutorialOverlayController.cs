@@ -3,7 +3,6 @@ using Tervin.Palvo.Animation;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Palvo.View;
 using Tervin.Quassel.Tools;
-using Tervin.Trellan.Audio;
 using Tervin.Trellan.General;
 using Tervin.Trellan.Haptics;
 using Tervin.Trellan.Texts;
@@ -17,8 +16,7 @@ public sealed class TutorialOverlayController
     const float FadeDuration = 0.3f;
 
     [Resolve] readonly ScreenTracker _screenTracker = null!;
-    [Resolve] readonly UIAudioSource _uiAudio = null!;
-    [Resolve] readonly UIHapticSource _uiHaptic = null!;
+    [Resolve] readonly ButtonClicks _clicks = null!;
 
     readonly TutorialOverlayAnimator _animator = new();
     TutorialArrowDataModel? _arrowModel;
@@ -74,12 +72,7 @@ public sealed class TutorialOverlayController
     {
         view.CloseButton.Object.Active = isNeeded;
         view.CloseButton.ResetAllListeners();
-        view.CloseButton.ButtonClickEvent += () =>
-        {
-            _uiAudio.PlayClick();
-            _uiHaptic.PlayClick();
-            Close();
-        };
+        _clicks.Bind(view.CloseButton, Close);
         view.CloseButtonLabel.SetLocalized("OkeyButtonText");
     }
 

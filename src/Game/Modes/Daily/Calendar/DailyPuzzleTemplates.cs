@@ -28,7 +28,10 @@ public static class DailyPuzzleTemplates
         book.Transform.SizeDelta = new Vector2(333, 591);
         book.Source = Resources.Load<VectorPicture>("pictures/daily/diary");
 
-        AddPostcard(page);
+        var postcard = page.Inside("Postcard");
+        postcard.Parent.Transform.Pin(new Vector2(0.5f, 1), new Vector2(0, -54), default);
+        // Lower than on other popups, so that six weeks find room.
+        view.ShowPlace = scenery => postcard.Postcard(scenery, height: 90, cut: 9);
         view.TitleText = page.NamePlate("", 212, 42).At(Corner.Top, 0, -98);
         view.CloseButton = page.RoundButton(Icons.Close, 36, 20).At(Corner.TopRight, -12, -12);
         view.CalendarView = AddMonth(page);
@@ -40,15 +43,6 @@ public static class DailyPuzzleTemplates
         video.Get<Shape>()!.IsHittable = false;
         view.AdsBadge = video.Object;
     });
-
-    // Lower than on other popups, so that six weeks find room.
-    static void AddPostcard(Ui page)
-    {
-        var window = page.Add<Clip>("Window").At(Corner.Top, 0, -54);
-        window.Transform.SizeDelta = new Vector2(299, 90);
-        window.Radius = Measures.ButtonRadius;
-        page.In(window).Postcard(Sceneries.Harbour).At(0, -2);
-    }
 
     static DailyPuzzleCalendarView AddMonth(Ui page)
     {

@@ -1,3 +1,4 @@
+using System;
 using Tervin.Engine;
 using Tervin.Palvo.View;
 using Tervin.Trellan.Bars;
@@ -9,6 +10,9 @@ namespace Velk.Modes.Daily;
 public sealed class DailyPuzzleView : Component
 {
     public PopupPage Page { get; set; } = null!;
+
+    /// <summary>Puts the picture of a place at the head of the page.</summary>
+    public Action<string> ShowPlace { get; set; } = null!;
 
     public Caption TitleText { get; set; } = null!;
 

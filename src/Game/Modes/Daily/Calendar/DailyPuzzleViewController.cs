@@ -7,6 +7,7 @@ using Tervin.Quassel.Core;
 using Tervin.Quassel.Monetization;
 using Tervin.Quassel.Tools;
 using Tervin.Trellan.Audio;
+using Tervin.Trellan.Backgrounds;
 using Tervin.Trellan.Bars;
 using Tervin.Trellan.General;
 using Tervin.Trellan.Haptics;
@@ -31,13 +32,13 @@ public sealed class DailyPuzzleViewController : BasePopupController<DailyPuzzleV
     [Resolve] readonly DailyPuzzleConfig _config = null!;
     [Resolve] readonly DailyPuzzleDataManager _data = null!;
     [Resolve] readonly DailyPuzzleStateService _state = null!;
+    [Resolve] readonly BackgroundProvider _backgrounds = null!;
     [Resolve] readonly RewardsController _rewards = null!;
     [Resolve] readonly GiftBox.RedFactory _giftBoxes = null!;
     [Resolve] readonly SceneLoader _sceneLoader = null!;
     [Resolve] readonly MusicAudioSource _music = null!;
     [Resolve] readonly DailyPuzzleAudioSource _sounds = null!;
-    [Resolve] readonly UIAudioSource _uiAudio = null!;
-    [Resolve] readonly UIHapticSource _uiHaptic = null!;
+    [Resolve] readonly ButtonClicks _clicks = null!;
     [Resolve] readonly SimplePopupController _notice = null!;
 
     int[] _stageAmounts = [];
@@ -67,16 +68,17 @@ public sealed class DailyPuzzleViewController : BasePopupController<DailyPuzzleV
     {
         _stageAmounts = [.. _config.Stages.Select(static stage => stage.RequiredItems)];
         _today = DateExtension.Today;
+        view.ShowPlace(_backgrounds.GetCurrent() ?? Sceneries.Harbour);
         view.TitleText.Label.SetLocalized("DailyPuzzleText");
         view.ClaimButton.Get<Caption>()!.Label.SetLocalized("ClaimText");
         view.ProgressBar.Setup(_stageAmounts);
 
-        view.CloseButton.ButtonClickEvent += () => Click(Close);
+        _clicks.Bind(view.CloseButton, Close);
         view.Page.Dim.Tapped += () => Click(Close);
-        view.PlayButton.ButtonClickEvent += () => Click(Play);
-        view.ClaimButton.ButtonClickEvent += () => Click(ClaimGiftBox);
-        view.CalendarView.PreviousMonthButton.ButtonClickEvent += () => Click(() => Turn(-1));
-        view.CalendarView.NextMonthButton.ButtonClickEvent += () => Click(() => Turn(1));
+        _clicks.Bind(view.PlayButton, Play);
+        _clicks.Bind(view.ClaimButton, ClaimGiftBox);
+        _clicks.Bind(view.CalendarView.PreviousMonthButton, () => Turn(-1));
+        _clicks.Bind(view.CalendarView.NextMonthButton, () => Turn(1));
         view.CalendarView.OnDaySelected += day => Click(() => SelectDay(_month.AddDays(day - 1)));
 
         NavigateToMonth(_today.FirstDayOfMonth());
@@ -87,8 +89,7 @@ public sealed class DailyPuzzleViewController : BasePopupController<DailyPuzzleV
 
     void Click(Action action)
     {
-        _uiAudio.PlayClick();
-        _uiHaptic.PlayClick();
+        _clicks.Play();
         action();
     }
 

@@ -2,7 +2,6 @@ using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Palvo.View;
 using Tervin.Quassel.Tools;
-using Tervin.Trellan.Audio;
 using Tervin.Trellan.Haptics;
 using Tervin.Trellan.Layouts;
 using Tervin.Trellan.Texts;
@@ -21,8 +20,7 @@ public sealed class DailyPuzzleButtonViewController : ViewController<DailyPuzzle
     [Resolve] readonly IFullscreenButtonLayoutController _layout = null!;
     [Resolve] readonly DailyPuzzleConfig _config = null!;
     [Resolve] readonly DailyPuzzleStateService _state = null!;
-    [Resolve] readonly UIAudioSource _uiAudio = null!;
-    [Resolve] readonly UIHapticSource _uiHaptic = null!;
+    [Resolve] readonly ButtonClicks _clicks = null!;
 
     public Transform? ButtonRect => view.Exists() ? view.Button.Transform : null;
 
@@ -40,12 +38,7 @@ public sealed class DailyPuzzleButtonViewController : ViewController<DailyPuzzle
 
     public void Dismiss() => this.UnfollowEvent<DailyPuzzleStateRefreshEvent>(OnRefresh);
 
-    protected override void Build() => view.Button.ButtonClickEvent += () =>
-    {
-        _uiAudio.PlayClick();
-        _uiHaptic.PlayClick();
-        this.SendEvent(new DailyPuzzleOpenCommand());
-    };
+    protected override void Build() => _clicks.Bind(view.Button, () => this.SendEvent(new DailyPuzzleOpenCommand()));
 
     void OnRefresh(DailyPuzzleStateRefreshEvent state)
     {
