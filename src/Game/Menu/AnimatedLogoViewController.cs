@@ -16,7 +16,6 @@ public sealed class AnimatedLogoViewController : ViewController<AnimatedLogoView
     [Resolve] readonly ProgressTracker _progress = null!;
     [Resolve] readonly GamePropertiesService _gameProperties = null!;
     Tween? _closing;
-    bool _hasBeenShown;
 
     public event Action? Tapped;
 
@@ -28,17 +27,19 @@ public sealed class AnimatedLogoViewController : ViewController<AnimatedLogoView
 
     protected override bool affectedByBanner => false;
 
-    public void Open()
+    /// <summary>Lets the letters drop in.</summary>
+    public void Open() => Open(dropsIn: true);
+
+    /// <summary>Without a drop, the name takes over from a screen that has shown it in the same place.</summary>
+    public void Open(bool dropsIn)
     {
         if (!_fullscreenButtonLayout.isOpen)
             return;
         _closing?.Kill();
         Open(_fullscreenButtonLayout.ViewController, _fullscreenButtonLayout.HeaderHolder);
         view.RootGroup.Alpha = 1;
-        // The first time it takes over from the loading screen, where the letters have dropped in already.
-        if (_hasBeenShown)
+        if (dropsIn)
             view.Logo.DropIn();
-        _hasBeenShown = true;
         IsOpen = true;
     }
 

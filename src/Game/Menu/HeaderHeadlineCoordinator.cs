@@ -28,7 +28,7 @@ public sealed class HeaderHeadlineCoordinator : IInitializable, IDismissible
             _showingQuote = true;
             return;
         }
-        _logo.Open();
+        _logo.Open(dropsIn: false);
     }
 
     public void Dismiss()

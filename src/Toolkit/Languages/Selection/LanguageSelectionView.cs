@@ -79,7 +79,7 @@ public sealed class LanguageSelectionView : Component
     {
         Card.Title.Label.SetLocalized("SelectLanguageText");
         PlayButton.Get<Caption>()!.Label.SetLocalized("PlayText");
-        OtherLanguagesButton.Object.GetInChildren<Label>()!.SetLocalized("OtherLanguagesText");
+        OtherLanguagesButton.Object.GetInChildren<Label>(includeInactive: true)!.SetLocalized("OtherLanguagesText");
         if (_isTurned != Localization.GetLanguage().IsRtl())
             Turn();
     }
@@ -105,12 +105,12 @@ public sealed class LanguageSelectionView : Component
         FitCard(rowTop + (hasOthers ? OtherRowHeight : 14) + FootHeight, glides);
     }
 
-    public void ShowList()
+    public void ShowList(int count)
     {
         ShowPanel(isList: true, hasOthers: true);
         OtherLanguagesButton.At(Corner.Top, 0, -51);
         _arrow.Angles = new(0, 0, 90);
-        var height = MathF.Min(Transform.Size.Y - NameRoom - FootMargin, ListTop + MostRows * ItemHeight + ListMargin);
+        var height = MathF.Min(Transform.Size.Y - NameRoom - FootMargin, ListTop + Math.Min(count, MostRows) * ItemHeight + 2 * ListMargin);
         _listWell.Transform.SizeDelta = new(PopupCard.InnerWidth, height - ListTop - ListMargin);
         FitCard(height, glides: true);
     }

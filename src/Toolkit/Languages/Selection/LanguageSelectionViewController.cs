@@ -120,7 +120,7 @@ public sealed class LanguageSelectionViewController : BasePopupController<Langua
             return;
         }
         var entries = HiddenEntries();
-        view.ShowList();
+        view.ShowList(entries.Count);
         view.OtherLanguages.Show(entries.Count, OtherLanguageSelectionItemView.Template,
             (row, index) => row.Bind(entries[index], entries[index].Language == _currentLanguage, ChooseOther));
         view.Card.CloseButton.Object.Active = true;
