@@ -13,7 +13,7 @@ public class RewardedButtonView : Component
 
     readonly List<RewardedButtonSlotView> _slots = [];
 
-    TurningArc _arc = null!;
+    LoadingIndicator _arc = null!;
     Transform _row = null!;
     bool _isLoading;
     bool _isInteractable = true;
@@ -25,7 +25,7 @@ public class RewardedButtonView : Component
     public void Draw(Ui ui, float width = 220)
     {
         Button = ui.PrimaryButton("", width: width);
-        _arc = ui.In(Button).Waiting(30, Color.White);
+        _arc = ui.In(Button).Waiting(30, Hue.Paper);
         _arc.Object.Active = false;
         _row = ui.Inside("Slots").Parent.Transform;
         _row.AnchoredPosition = new(0, 46);

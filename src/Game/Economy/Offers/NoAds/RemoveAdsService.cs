@@ -80,7 +80,7 @@ public sealed class RemoveAdsService : IInitializable, IDismissible
         State = RemoveAdsStateMachine.Compute(
             DateExtension.UtcNow,
             UserData.HasNoAds(),
-            progress >= Ads.BannerMinimumLevel,
+            progress >= Math.Min(Ads.BannerMinimumLevel, Ads.InterstitialMinimumLevel),
             LastFiredTier,
             ReadTime(KEY_LAST_DISCOUNT_STARTED),
             TimeSpan.FromHours(_config.DiscountDurationHours));
