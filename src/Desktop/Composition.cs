@@ -13,6 +13,8 @@ static class Composition
         var program = new AppDefinition
         {
             Name = "Velk",
+            Identifier = "com.tervin.velk",
+            Version = "1.0.0",
             WhenRunningAlready = ShowRunningAlready,
             Scenes =
             [

@@ -27,6 +27,7 @@ static class Showroom
             list.Persist();
             list.Add<Canvas>().Reference = Size;
             list.Get<Canvas>()!.Layer = 1;
+            list.Add<LiveEdit>();
             SpecimenList.Add(new Ui(list), specimens);
         });
         return program;

@@ -6,10 +6,10 @@ namespace Tervin.Engine;
 /// <summary>What a program is made of: its scenes, first one first, and what runs while it starts.</summary>
 public sealed class AppDefinition
 {
-    public string Name { get; init; } = "Velk";
+    public string Name { get; init; } = "Program";
 
     /// <summary>The program's own name among all programs, the same in every version.</summary>
-    public string Identifier { get; init; } = "com.tervin.velk";
+    public string Identifier { get; init; } = "program";
 
     public string Version { get; init; } = "1.0.0";
 
