@@ -60,6 +60,17 @@ public static class Buttons
         return button;
     }
 
+    /// <summary>Small print that can be pressed: words over a thin line.</summary>
+    public static Button LinkButton(this Ui ui, string text)
+    {
+        var reach = ui.Form(Color.Clear, 0, 40);
+        ui = ui.In(reach);
+        var width = ui.Text(text, Lettering.Link).PreferredSize.X;
+        reach.Transform.SizeDelta = new(width, 40);
+        ui.Form(Palette.Track, width, 1.5f, 0.75f).At(0, -9);
+        return reach.Add<Button>();
+    }
+
     /// <summary>The player's own picture in a golden ring.</summary>
     public static Button ProfileButton(this Ui ui)
     {

@@ -21,6 +21,8 @@ public static class Lettering
     public static readonly TextStyle Note = Of(11, 800, Palette.Ink);
     public static readonly TextStyle Badge = Of(11.5f, 900, Color.White);
 
+    public static readonly TextStyle Link = Of(13, 800, Palette.SoftInk);
+
     /// <summary>For capitals, like the foot line of a poster.</summary>
     public static readonly TextStyle PlaceName = Of(13.5f, 800, Palette.Ink, 3);
 

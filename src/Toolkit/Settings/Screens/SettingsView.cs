@@ -1,3 +1,5 @@
+using System;
+using System.Numerics;
 using Tervin.Engine;
 using Tervin.Palvo.View;
 using Tervin.Trellan.Look;
@@ -8,6 +10,8 @@ namespace Tervin.Trellan.Settings;
 public sealed class SettingsView : BaseSettingsView
 {
     const float RowHeight = 42;
+    const float SmallPrintHeight = 34;
+    const float LinkGap = 26;
 
     public static readonly Template<SettingsView> Template = new(nameof(SettingsView), static (view, ui) =>
     {
@@ -16,6 +20,7 @@ public sealed class SettingsView : BaseSettingsView
     });
 
     int _rows;
+    SceneObject? _smallPrint;
 
     /// <summary>Adds a row below those that are there.</summary>
     public Button AddRow(string icon)
@@ -26,5 +31,23 @@ public sealed class SettingsView : BaseSettingsView
         return row;
     }
 
-    void FitRows() => Card.Height = HeadHeight + 14 + RowHeight * _rows + 38;
+    /// <summary>Adds words that can be pressed, side by side below all rows.</summary>
+    public void AddSmallPrint(params ReadOnlySpan<(string Text, Action Action)> links)
+    {
+        var ui = Card.Content.Inside("SmallPrint");
+        _smallPrint = ui.Parent;
+        _smallPrint.Transform.Pin(new(0.5f, 0), new(0, 53), Vector2.Zero);
+        var width = -LinkGap;
+        foreach (var (text, action) in links)
+        {
+            var link = ui.LinkButton(text);
+            var size = link.Transform.SizeDelta.X;
+            link.At(width + LinkGap + size / 2, 0).ButtonClickEvent += action;
+            width += LinkGap + size;
+        }
+        _smallPrint.Transform.AnchoredPosition = new(-width / 2, 53);
+        FitRows();
+    }
+
+    void FitRows() => Card.Height = HeadHeight + 14 + RowHeight * _rows + (_smallPrint == null ? 0 : SmallPrintHeight) + 38;
 }

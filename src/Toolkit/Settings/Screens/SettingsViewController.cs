@@ -28,6 +28,12 @@ public sealed class SettingsViewController : BaseSettingsViewController<Settings
             AddRow(Icons.Language, "LanguageText", OpenLanguages);
         AddRow(Icons.Cart, "RestorePurchasesText", RestorePurchases);
         AddRow(Icons.AccountOff, "DeleteAccountButton", AskDeletion);
+        if (LegalLinks.Exist)
+        {
+            view.AddSmallPrint(
+                (Localization.GetText("PrivacyPolicyLinkText"), PrivacyManager.ReopenPrivacyView),
+                (Localization.GetText("TermsOfUseText"), LegalLinks.OpenTermsOfUse));
+        }
     }
 
     void AddRow(string icon, string textKey, Action action)

@@ -3,6 +3,7 @@ using System.Collections.Generic;
 using System.Numerics;
 using Tervin.Engine;
 using Tervin.Palvo.View;
+using Tervin.Quassel.Tools;
 using Tervin.Trellan.Look;
 using Tervin.Trellan.Rewards;
 using Tervin.Trellan.Texts;
@@ -52,8 +53,8 @@ public sealed class VelkClubView : Component
         view.ActionButton = ui.PrimaryButton("");
         view.OkButton = ui.SecondaryButton("", width: 220, height: 62);
         view.OkButton.Get<Caption>()!.Label.SetLocalized("OkeyButtonText");
-        view.PrivacyLink = Link(ui, "PrivacyPolicyLinkText", -75.5f);
-        view.TermsLink = Link(ui, "TermsOfUseText", 75.5f);
+        view.PrivacyLink = ui.LinkButton(Localization.GetText("PrivacyPolicyLinkText")).At(Corner.Bottom, -75.5f, 27);
+        view.TermsLink = ui.LinkButton(Localization.GetText("TermsOfUseText")).At(Corner.Bottom, 75.5f, 27);
     });
 
     Shape _well = null!;
@@ -133,15 +134,5 @@ public sealed class VelkClubView : Component
         var item = RewardItemTemplate.Stamp.Instantiate(ui.Parent).At(Corner.Top, side * 50, -220);
         item.Body.Angles = new Vector3(0, 0, side * -3);
         return item;
-    }
-
-    static Button Link(Ui ui, string key, float x)
-    {
-        var reach = ui.Form(Color.Clear, 140, 44).At(Corner.Bottom, x, 27);
-        ui = ui.In(reach);
-        var text = ui.Text("", Lettering.Label with { Size = 13 });
-        text.SetLocalized(key);
-        ui.Form(Palette.PaperEdge, text.PreferredSize.X, 2, 1).At(0, -10);
-        return reach.Add<Button>();
     }
 }
