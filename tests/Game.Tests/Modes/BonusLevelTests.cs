@@ -2,6 +2,7 @@ using System.Collections.Generic;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Quassel.GameData;
 using Tervin.Trellan.General;
+using Tervin.Trellan.Levels;
 using Velk.Board.Grid;
 using Velk.Board.Levels;
 using Velk.Modes.Bonus;
@@ -70,6 +71,24 @@ public sealed class BonusLevelTests
         string Error() => Assert.Throws<LevelDataParseException>(() => Loader(3).GetCurrentLevel()).Message;
     }
 
+    [Fact]
+    public void A_round_that_cannot_be_played_makes_room_for_the_regular_level()
+    {
+        var german = new OneLanguage(Language.German, "german");
+        var store = new BonusSessionStore().WithServices(_memory, german);
+        var schedule = new BonusScheduleService().WithServices(new AtLevel(1), new DifficultyService("1-X"), store, _progress, german);
+        Assert.True(schedule.EvaluateRules(1, store.IsConsumedAt(1)));
+        _progress.SetCurrent(2);
+        var loader = Loader(3, schedule);
+
+        Assert.Throws<LevelDataParseException>(loader.GetCurrentLevel);
+
+        Assert.False(schedule.EvaluateRules(1, store.IsConsumedAt(1)));
+        // The next round has another word, but this scene is over.
+        Assert.Equal(1, _progress.Current);
+        Assert.Throws<LevelDataParseException>(loader.GetCurrentLevel);
+    }
+
     [Theory]
     [InlineData(120, 120, 1)]
     [InlineData(120, 0, 121)]
@@ -92,9 +111,9 @@ public sealed class BonusLevelTests
     public void The_settings_are_those_that_began_last(int level, int target) =>
         Assert.Equal(target, new BonusLevelConfig().ResolveEntry(level)!.Target);
 
-    BonusLevelDataLoader Loader(int target) =>
+    BonusLevelDataLoader Loader(int target, params object[] others) =>
         new BonusLevelDataLoader { TextLoaderOverride = path => path == "BonusLevelData/german/bonuslevels_0" ? File(Cat) : null }.WithServices(
-            new OneLanguage(Language.German, "german"), _progress, new AtLevel(1), new BonusLevelConfig { Entries = [new() { Target = target }] });
+            new OneLanguage(Language.German, "german"), _progress, new AtLevel(1), new BonusLevelConfig { Entries = [new() { Target = target }] }).WithServices(others);
 
     static string File(params string[] levels) => $$"""{"BonusLevels":[{{string.Join(',', levels)}}]}""";
 
