@@ -18,6 +18,7 @@ public sealed class PopupCard : Component
     const float HeadRise = 7.5f;
 
     Block _card = null!;
+    Picture? _postcard;
 
     /// <summary>The inner width, for wells and bars.</summary>
     public const float InnerWidth = Width - 2 * Inset;
@@ -46,6 +47,13 @@ public sealed class PopupCard : Component
     /// <summary>The hand for what lies on the card.</summary>
     public Ui Content => new(_card.Object);
 
+    /// <summary>Changes the place at the head of a card that has one.</summary>
+    public void ShowPlace(string scenery)
+    {
+        if (_postcard != null)
+            _postcard.Source = Sceneries.PostcardOf(scenery);
+    }
+
     /// <summary>Ties the card to the foot of the screen, from where it grows upwards.</summary>
     public void StandAtFoot(float margin)
     {
@@ -57,7 +65,7 @@ public sealed class PopupCard : Component
     internal static PopupCard Add(Ui ui, string scenery, string title, float height)
     {
         var popup = Add(ui, height, HeadRise);
-        popup.Content.Postcard(scenery).At(Corner.Top, 0, -Inset - PictureHeight / 2);
+        popup._postcard = popup.Content.Postcard(scenery).At(Corner.Top, 0, -Inset - PictureHeight / 2);
         popup.AddTitleBelowPicture(title);
         return popup;
     }

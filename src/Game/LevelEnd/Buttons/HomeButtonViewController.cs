@@ -1,6 +1,5 @@
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Palvo.View;
-using Tervin.Trellan.Audio;
 using Tervin.Trellan.General;
 using Tervin.Trellan.Haptics;
 using Tervin.Trellan.Layouts;
@@ -12,8 +11,7 @@ public sealed class HomeButtonViewController : ViewController<HomeButtonView>, I
 {
     [Resolve] readonly IFullscreenButtonLayoutController _layout = null!;
     [Resolve] readonly MenuNavigator _menuNavigator = null!;
-    [Resolve] readonly UIAudioSource _uiAudio = null!;
-    [Resolve] readonly UIHapticSource _uiHaptic = null!;
+    [Resolve] readonly ButtonClicks _clicks = null!;
 
     protected override bool hasSafeArea => false;
 
@@ -27,10 +25,5 @@ public sealed class HomeButtonViewController : ViewController<HomeButtonView>, I
             Open(_layout.ViewController, _layout.TopRightButtonHolder);
     }
 
-    protected override void Build() => view.Button.ButtonClickEvent += () =>
-    {
-        _uiAudio.PlayClick();
-        _uiHaptic.PlayClick();
-        _menuNavigator.ReturnToMenu();
-    };
+    protected override void Build() => _clicks.Bind(view.Button, _menuNavigator.ReturnToMenu);
 }

@@ -13,11 +13,13 @@ public static class Sceneries
     /// <summary>The place behind everything else on a screen.</summary>
     public static Place Place(this Ui ui, string scenery) => Look.Place.Add(ui, scenery);
 
+    public static VectorPicture? PostcardOf(string scenery) => Resources.Load<VectorPicture>($"pictures/postcards/{scenery}");
+
     /// <summary>A small picture of the place for the head of a popup.</summary>
     public static Picture Postcard(this Ui ui, string scenery)
     {
         var card = ui.Add<Picture>("Postcard");
-        card.Source = Resources.Load<VectorPicture>($"pictures/postcards/{scenery}");
+        card.Source = PostcardOf(scenery);
         card.Transform.SizeDelta = new(299, 112);
         return card;
     }

@@ -9,6 +9,7 @@ using Tervin.Quassel.Core;
 using Tervin.Quassel.Monetization;
 using Tervin.Quassel.Tools;
 using Tervin.Trellan.Audio;
+using Tervin.Trellan.Backgrounds;
 using Tervin.Trellan.General;
 using Tervin.Trellan.Haptics;
 using Tervin.Trellan.Layouts;
@@ -32,7 +33,8 @@ public sealed class BonusEndGameOfferViewController : BasePopupController<BonusE
     [Resolve] readonly RewardsController _rewards = null!;
     [Resolve] readonly RewardHolderManager _holders = null!;
     [Resolve] readonly UIAudioSource _uiAudio = null!;
-    [Resolve] readonly UIHapticSource _uiHaptic = null!;
+    [Resolve] readonly ButtonClicks _clicks = null!;
+    [Resolve] readonly BackgroundProvider _places = null!;
     [Resolve(false)] readonly NoConnectionPopupController? _noConnection;
 
     BonusEndGameOfferModel _model = null!;
@@ -77,6 +79,8 @@ public sealed class BonusEndGameOfferViewController : BasePopupController<BonusE
         view.ContinueButton.ButtonClickEvent += GoOn;
         view.RewardedButton.ButtonClickEvent += WatchVideo;
 
+        if (_places.GetCurrent() is { } scenery)
+            view.Card.ShowPlace(scenery);
         view.Card.Height = IsCongrats ? BonusEndGameOfferTemplate.CongratsHeight : BonusEndGameOfferTemplate.TimeOutHeight;
         view.Card.CloseButton.Object.Active = view.TimeOut.Active = !IsCongrats;
         view.Congrats.Active = IsCongrats;
@@ -229,8 +233,7 @@ public sealed class BonusEndGameOfferViewController : BasePopupController<BonusE
     {
         if (_isBusy || _isDelivering)
             return false;
-        _uiAudio.PlayClick();
-        _uiHaptic.PlayClick();
+        _clicks.Play();
         return true;
     }
 
