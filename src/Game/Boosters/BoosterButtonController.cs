@@ -2,7 +2,6 @@ using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Palvo.View;
 using Tervin.Quassel.Core;
-using Tervin.Trellan.Audio;
 using Tervin.Trellan.Haptics;
 using Tervin.Trellan.Levels;
 using Velk.Board.Layouts;
@@ -15,10 +14,9 @@ public abstract class BoosterButtonController<TView, TCommand> : ViewController<
 {
     [Resolve] protected readonly GameUILayoutController layout = null!;
     [Resolve] protected readonly PowerUpParamsService settings = null!;
+    [Resolve] protected readonly ButtonClicks clicks = null!;
 
     [Resolve] readonly InteractionManager _interaction = null!;
-    [Resolve] readonly UIAudioSource _audio = null!;
-    [Resolve] readonly UIHapticSource _haptics = null!;
 
     protected override bool hasSafeArea => false;
 
@@ -43,8 +41,6 @@ public abstract class BoosterButtonController<TView, TCommand> : ViewController<
     /// <summary>What a tap does: one helper at a time, and none while the level starts or ends.</summary>
     protected void Ask()
     {
-        _audio.PlayClick();
-        _haptics.PlayClick();
         if (!_interaction.IsBlocked(InteractionGroup.UI) && !_interaction.IsBlocked(InteractionManager.PowerupRunning))
         {
             // What it costs and what it shows are on the disk together, before the player sees either.

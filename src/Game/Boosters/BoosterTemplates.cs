@@ -73,13 +73,6 @@ static class BoosterTemplates
         view.Progress = ui.Corner(view.Button, Corner.Middle).Ring(41, Hue.Saffron, 0);
     });
 
-    public static readonly Template<WordBankMenuButtonView> WordBankMenu = new("WordBankMenu", static (view, ui) =>
-    {
-        view.Label = ui.EventLabel(Icons.WordBank, Vista.Canyon);
-        view.Progress = ui.Ring(53.2f, Hue.Saffron).At(0, 2);
-        view.News = ui.NewsBadge().At(22, 26);
-    });
-
     static (Color From, Color To)[] Inks(params string[] inks) =>
         [.. new[] { "FB9F78", "E9653D", "CB4B2C", "9C3723" }.Zip(inks, (from, to) => (Color.Hex(from), Color.Hex(to)))];
 

@@ -22,7 +22,7 @@ public abstract class PaidBoosterController<TView, TItem, TCommand> : BoosterBut
 
     protected override void Build()
     {
-        view.Button.ButtonClickEvent += Ask;
+        clicks.Bind(view.Button, Ask);
         inventory.AddListener<TItem>(Follow);
         viewOperator!.OnCompletedClosing += () => inventory.RemoveListener<TItem>(Follow);
         Refresh();

@@ -17,6 +17,7 @@ public sealed class EventLabel : Component
     Shape _land = null!;
     Picture _icon = null!;
     Picture _lock = null!;
+    Ring _rim = null!;
     Caption _badge = null!;
     Vista _vista = null!;
 
@@ -41,6 +42,13 @@ public sealed class EventLabel : Component
         Note.Text = text;
     }
 
+    /// <summary>Fills the rim, from 0 to 1; without a share it is plain paper.</summary>
+    public void ShowProgress(float? share)
+    {
+        _rim.Object.Active = share != null;
+        _rim.Value = share ?? 0;
+    }
+
     /// <summary>Something new, at the upper right; nothing without a text.</summary>
     public void ShowBadge(string text)
     {
@@ -61,6 +69,8 @@ public sealed class EventLabel : Component
         label._sky = face.Form(vista.Sky, 50, 50, 25);
         label._land = face.Form(vista.Land, Hill);
         label._icon = face.Icon(icon, 37).At(0, 1);
+        label._rim = face.Ring(53.2f, Hue.Saffron);
+        label.ShowProgress(null);
         label.Note = face.Note(note).At(0, -27.5f);
         label.Note.Label.Changed += label.HideEmptyNote;
         label.HideEmptyNote();

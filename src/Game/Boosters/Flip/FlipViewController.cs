@@ -8,5 +8,5 @@ public sealed class FlipViewController : BoosterButtonController<FlipView, FlipC
 
     protected override bool TryUnlock() => settings.TryUnlock("FlipItem", settings.Flip.MinimumLevel);
 
-    protected override void Build() => view.Button.ButtonClickEvent += Ask;
+    protected override void Build() => clicks.Bind(view.Button, Ask);
 }

@@ -1,6 +1,5 @@
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Palvo.View;
-using Tervin.Trellan.Audio;
 using Tervin.Trellan.Haptics;
 using Tervin.Trellan.Levels;
 using Velk.Board.Layouts;
@@ -16,8 +15,7 @@ public sealed class InGameRewardedViewController : ViewController<InGameRewarded
     [Resolve] readonly Lazy<InGameRewardedController> _controller = null!;
     [Resolve] readonly InGameRewardedAudioSource _audio = null!;
     [Resolve] readonly InteractionManager _interactionMgr = null!;
-    [Resolve] readonly UIAudioSource _uiAudio = null!;
-    [Resolve] readonly UIHapticSource _uiHaptic = null!;
+    [Resolve] readonly ButtonClicks _clicks = null!;
 
     public InGameRewardedView? View => view;
 
@@ -37,7 +35,7 @@ public sealed class InGameRewardedViewController : ViewController<InGameRewarded
 
     protected override void Build()
     {
-        view.Button.ButtonClickEvent += Click;
+        _clicks.Bind(view.Button, Click);
         view.Rise(0);
         viewOperator!.OpeningDuration = OpenDurationSeconds;
         viewOperator.ClosingDuration = CloseDurationSeconds;
@@ -47,8 +45,6 @@ public sealed class InGameRewardedViewController : ViewController<InGameRewarded
 
     void Click()
     {
-        _uiAudio.PlayClick();
-        _uiHaptic.PlayClick();
         if (!_interactionMgr.IsBlocked(InteractionGroup.UI))
             _controller.Value.OnClick();
     }

@@ -2,7 +2,6 @@ using System.Numerics;
 using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Palvo.View;
-using Tervin.Trellan.Audio;
 using Tervin.Trellan.General;
 using Tervin.Trellan.Haptics;
 using Tervin.Trellan.Levels;
@@ -21,8 +20,7 @@ public sealed class WordBankButtonController : ViewController<WordBankButtonView
 
     [Resolve] readonly GameUILayoutController _gameUILayout = null!;
     [Resolve] readonly WordBankTracker _tracker = null!;
-    [Resolve] readonly UIAudioSource _uiAudio = null!;
-    [Resolve] readonly UIHapticSource _uiHaptic = null!;
+    [Resolve] readonly ButtonClicks _clicks = null!;
     [Resolve] readonly InteractionManager _interactionMgr = null!;
     [Resolve] readonly ScreenTracker _screenTracker = null!;
 
@@ -63,7 +61,7 @@ public sealed class WordBankButtonController : ViewController<WordBankButtonView
 
     protected override void Build()
     {
-        view.Button.ButtonClickEvent += Ask;
+        _clicks.Bind(view.Button, Ask);
         view.Progress.Value = _tracker.Fill;
     }
 
@@ -71,8 +69,6 @@ public sealed class WordBankButtonController : ViewController<WordBankButtonView
 
     void Ask()
     {
-        _uiAudio.PlayClick();
-        _uiHaptic.PlayClick();
         if (!_interactionMgr.IsBlocked(InteractionGroup.UI))
             this.SendEvent(new WordBankOpenCommand("button", _screenTracker.GetEntryScreenName()));
     }

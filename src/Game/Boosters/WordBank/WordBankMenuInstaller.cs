@@ -1,5 +1,4 @@
 using Tervin.Palvo.ServiceLocator;
-using Tervin.Palvo.View;
 
 namespace Velk.Boosters.WordBank;
 
@@ -9,8 +8,7 @@ public sealed class WordBankMenuInstaller : Installer
     public override void Install(Context context)
     {
         WordBank.Install(context, isMenu: true);
-        context.Register<WordBankMenuButtonViewController>().FromNew().NonLazy();
-        context.RegisterFactory<WordBankMenuButtonView, WordBankMenuButtonView.Factory>(BoosterTemplates.WordBankMenu).To<IViewSource<WordBankMenuButtonView>>();
+        context.Register<WordBankMenuButton>().FromNew().NonLazy();
         context.Register<WordBankAutoOpener>().FromNew().NonLazy();
     }
 }

@@ -18,8 +18,9 @@ public sealed class WordBankView : Component
     const float RowHeight = 28;
     const float ColumnWidth = 88;
 
-    const float HeadHeight = 146;
-    const float TextHeight = 20;
+    const float FirstLine = 166.5f;
+    const float LineHeight = 23;
+    const float TextFoot = 20;
     const float WellHeight = 134;
     const float Gap = 16;
     const float BarFoot = 62;
@@ -69,14 +70,14 @@ public sealed class WordBankView : Component
         Filling.Object.Active = !isReady;
         Buttons.Object.Active = isReady;
 
-        var top = HeadHeight;
+        var line = FirstLine;
         if (!hasWords)
         {
-            Place(Motto.Transform, top + TextHeight / 2);
-            top += TextHeight;
+            Place(Motto.Transform, line);
+            line += LineHeight;
         }
-        Place(Description.Transform, top + TextHeight);
-        top += 2 * TextHeight;
+        Place(Description.Transform, line);
+        var top = line + TextFoot;
         if (hasWords)
         {
             Place(Well.Transform, top + WellHeight / 2);

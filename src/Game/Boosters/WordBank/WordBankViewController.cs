@@ -3,7 +3,6 @@ using System.Linq;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Quassel.Monetization;
 using Tervin.Quassel.Tools;
-using Tervin.Trellan.Audio;
 using Tervin.Trellan.General;
 using Tervin.Trellan.Haptics;
 using Tervin.Trellan.Layouts;
@@ -27,8 +26,7 @@ public sealed class WordBankViewController : BasePopupController<WordBankView>, 
     [Resolve] readonly RewardsController _rewardsController = null!;
     [Resolve] readonly GiftBox.PurpleStaticFactory _staticGiftBoxFactory = null!;
     [Resolve] readonly GiftBox.PurpleFactory _animatedGiftBoxFactory = null!;
-    [Resolve] readonly UIAudioSource _uiAudio = null!;
-    [Resolve] readonly UIHapticSource _uiHaptic = null!;
+    [Resolve] readonly ButtonClicks _clicks = null!;
 
     WordBankOpenCommand? _command;
 
@@ -55,10 +53,10 @@ public sealed class WordBankViewController : BasePopupController<WordBankView>, 
 
     protected override void Build()
     {
-        view.Card.CloseButton.ButtonClickEvent += () => Click(Close);
-        view.Card.Dim.Tapped += () => Click(Close);
-        view.CollectButton.ButtonClickEvent += () => Click(() => Collect(1));
-        view.DoubleRewardsButton.ButtonClickEvent += () => Click(WatchForDouble);
+        _clicks.Bind(view.Card.CloseButton, Close);
+        view.Card.Dim.Tapped += Close;
+        _clicks.Bind(view.CollectButton, () => Collect(1));
+        _clicks.Bind(view.DoubleRewardsButton, WatchForDouble);
 
         var collect = Localization.GetText("CollectText");
         view.CollectButton.Get<Caption>()!.Text = collect;
@@ -83,13 +81,6 @@ public sealed class WordBankViewController : BasePopupController<WordBankView>, 
         if (_tracker.IsReadyToCollect)
             _tracker.MarkAutoOpened();
         Open(forceOpen: false, QueuePriority);
-    }
-
-    void Click(System.Action action)
-    {
-        _uiAudio.PlayClick();
-        _uiHaptic.PlayClick();
-        action();
     }
 
     // While the video is asked for neither button collects: one gift, whatever is pressed meanwhile.

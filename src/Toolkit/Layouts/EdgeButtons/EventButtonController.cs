@@ -18,6 +18,7 @@ public abstract class EventButtonController : ViewController<EventButtonView>, I
     string _note = "";
     bool _isClaim;
     string _badge = "";
+    float? _progress;
 
     public Transform ViewTransform => view.Transform;
 
@@ -57,6 +58,14 @@ public abstract class EventButtonController : ViewController<EventButtonView>, I
             view.Label.ShowNote(text, isClaim);
     }
 
+    /// <summary>Fills the button's rim.</summary>
+    protected void ShowProgress(float share)
+    {
+        _progress = share;
+        if (isOpen)
+            view.Label.ShowProgress(share);
+    }
+
     protected void ShowBadge(string text)
     {
         _badge = text;
@@ -70,6 +79,7 @@ public abstract class EventButtonController : ViewController<EventButtonView>, I
         view.Label.Show(Icon, Vista);
         view.Label.ShowNote(_note, _isClaim);
         view.Label.ShowBadge(_badge);
+        view.Label.ShowProgress(_progress);
         view.Label.Button.ResetAllListeners();
         _clicks.Bind(view.Label.Button, Press);
     }
