@@ -85,6 +85,78 @@ public sealed class AdTests
         }
     }
 
+    /// <summary>Steps: "5" reaches a level, "+60" waits so many seconds, "away" comes back from elsewhere; then an interstitial is asked for.</summary>
+    [Theory]
+    [InlineData("", "Success")]
+    [InlineData("\"min_level\": 20", "LowLevel")]
+    [InlineData("\"min_level\": 20", "20 Success")]
+    [InlineData("\"min_required_days\": 2", "InsufficientDays")]
+    [InlineData("\"min_level\": 20, \"min_required_days\": 2, \"constraint_logic\": \"or\"", "20 Success")]
+    [InlineData("\"first_session_skip\": true", "NoAdFirstSession")]
+    [InlineData("\"default\": 60", "Success +50 Cooldown +11 Success")]
+    [InlineData("\"default\": 60, \"change\": -10, \"every_x_levels\": 20, \"minimum\": 30", "45 Success +35 Cooldown +6 Success")]
+    [InlineData("\"level_interval\": 3", "5 Success 7 LevelCooldown 8 Success")]
+    [InlineData("\"max_inter_per_session\": 2", "Success Success SessionLimit away Success")]
+    public void Interstitials_keep_their_distance(string config, string steps)
+    {
+        using var run = Start($"QZL_inter_config∫{{{config}}}");
+        foreach (var step in steps.Split(' '))
+        {
+            if (step[0] == '+')
+            {
+                run.Host.Run(int.Parse(step));
+            }
+            else if (step == "away")
+            {
+                run.Host.Pause(true);
+                run.Host.Skip(TimeSpan.FromHours(1));
+                run.Host.Pause(false);
+                run.Host.Run(1);
+                _screen.Close(wasWatched: true);
+            }
+            else if (int.TryParse(step, out var level))
+            {
+                UserData.SetProgress(level);
+            }
+            else
+            {
+                run.Host.Run(1.5);
+                AdAttemptResult? answer = null;
+                Ads.Interstitial.Show(Somewhere, "test", result => answer = result);
+                _screen.Close(wasWatched: true);
+                Assert.Equal(step, answer.ToString());
+            }
+        }
+    }
+
+    [Fact]
+    public void The_layout_makes_room_for_the_banner_while_there_may_be_one()
+    {
+        using var run = Start("""QZL_banner_config∫{"min_level": 0}""");
+        var heard = new List<float>();
+        BottomArea.AddPersistentListener((height, _) => heard.Add(height));
+        const float room = 375f / 320 * 55 / 667;
+        Assert.False(_screen.IsBannerVisible);
+
+        Expect(() => Ads.Banner.Show(), room, isVisible: true);
+        Expect(() => Network.IsReachable = false, room, isVisible: false);
+        Expect(() => Network.IsReachable = true, room, isVisible: true);
+        Expect(() => run.Host.Resize(1200, 800), 0, isVisible: false);
+        Expect(() => run.Host.Resize(375, 667), room, isVisible: true);
+        Expect(() => Ads.Banner.Hide(), room, isVisible: false);
+        Expect(UserData.SetNoAds, 0, isVisible: false);
+        Expect(() => Ads.Banner.Show(), 0, isVisible: false);
+        Expect(UserData.RevokeNoAds, room, isVisible: true);
+
+        void Expect(Action change, float height, bool isVisible)
+        {
+            change();
+            run.Host.Run(5);
+            Assert.Equal((height, isVisible), (BottomArea.RelativeSafeHeight, _screen.IsBannerVisible));
+            Assert.Equal(height, heard.Count > 0 ? heard[^1] : height);
+        }
+    }
+
     ProgramRun Start(string config = "")
     {
         var run = new ProgramRun(beforeStart: () =>

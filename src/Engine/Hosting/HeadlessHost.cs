@@ -10,8 +10,8 @@ public sealed class HeadlessHost : IDisposable
 {
     const double FrameTime = 1.0 / 60;
 
-    readonly int _width;
-    readonly int _height;
+    int _width;
+    int _height;
     readonly string? _ownFolder;
     DateTime _now;
     double _uptime;
@@ -44,6 +44,13 @@ public sealed class HeadlessHost : IDisposable
     {
         get => Screen.SafeArea;
         set => Screen.SafeArea = value;
+    }
+
+    /// <summary>Makes the picture another size, as when a window is pulled.</summary>
+    public void Resize(int width, int height)
+    {
+        (_width, _height) = (width, height);
+        Screen.Resize(width, height);
     }
 
     /// <summary>Runs frames of a sixtieth of a second.</summary>

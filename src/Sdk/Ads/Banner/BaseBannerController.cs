@@ -25,9 +25,6 @@ abstract class BaseBannerController : IBannerController, INetworkAd
 
     public double LoadedAdEcpm => Has(BannerBlocker.Destroy) ? 0 : _loadedAdRevenue * 1000;
 
-    /// <summary>Failed loads since the last that worked.</summary>
-    protected int RequestCount { get; private set; }
-
     protected abstract bool InitializedInternal { get; }
 
     public void Create()
@@ -110,7 +107,6 @@ abstract class BaseBannerController : IBannerController, INetworkAd
         _flowController?.OnAdLoaded(adId, network, revenue);
         _flowController?.OnAdShown(adId);
         _isLoaded = true;
-        RequestCount = 0;
         _loadedAdRevenue = (float)revenue;
         SuperUser.BannerStats.ImpressionCount++;
         Analytics.SetCustomKey("last_loaded_banner", network);
@@ -127,7 +123,6 @@ abstract class BaseBannerController : IBannerController, INetworkAd
 
     protected void OnFailedToLoad(string message)
     {
-        RequestCount++;
         _flowController?.OnAdFailedToLoad();
         SuperUser.BannerStats.NoFillCount++;
         Log.Info(Tag.BNR, "Failed to load: " + message);

@@ -1,6 +1,7 @@
 using System;
 using Tervin.Quassel.Core;
 using Tervin.Quassel.GameData;
+using Tervin.Quassel.Monetization.Max;
 using Tervin.Quassel.Tools;
 using Tervin.Quassel.Tools.Internal;
 
@@ -91,16 +92,16 @@ abstract partial class BaseInterstitialController : FullscreenAdController<AdAtt
         base.OnInitialized();
     }
 
-    protected override void OnShown(string adId, string message)
+    protected override void OnShown(MaxAdInfo info)
     {
         SuperUser.InterStats.ImpressionCount++;
         _sessionInterCount++;
-        base.OnShown(adId, message);
+        base.OnShown(info);
     }
 
-    protected void OnDismissed(string message)
+    protected override void OnDismissed(string message)
     {
-        OnClosed(message);
+        base.OnDismissed(message);
         Answer(AdAttemptResult.Success);
         AdCallbacks.TellInterstitialDismissed();
         Request();

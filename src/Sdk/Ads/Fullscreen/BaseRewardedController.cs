@@ -2,6 +2,7 @@ using System;
 using Tervin.Engine;
 using Tervin.Quassel.Core;
 using Tervin.Quassel.GameData;
+using Tervin.Quassel.Monetization.Max;
 using Tervin.Quassel.Tools;
 using Tervin.Quassel.Tools.Internal;
 
@@ -47,10 +48,10 @@ abstract class BaseRewardedController : FullscreenAdController<RewardedAttemptRe
         Request();
     }
 
-    protected override void OnShown(string adId, string message)
+    protected override void OnShown(MaxAdInfo info)
     {
         SuperUser.RewardedStats.ImpressionCount++;
-        base.OnShown(adId, message);
+        base.OnShown(info);
     }
 
     protected void OnReceivedReward()
@@ -61,10 +62,10 @@ abstract class BaseRewardedController : FullscreenAdController<RewardedAttemptRe
             Finish(RewardedAttemptResult.Success);
     }
 
-    protected void OnDismissed(string message)
+    protected override void OnDismissed(string message)
     {
         _completedClosing = true;
-        OnClosed(message);
+        base.OnDismissed(message);
         AdCallbacks.TellRewardedDismissed();
         if (_receivedReward)
             Finish(RewardedAttemptResult.Success);

@@ -2,13 +2,14 @@ using System;
 using Tervin.Engine;
 using Tervin.Quassel.Core;
 using Tervin.Quassel.GameData;
+using Tervin.Quassel.Monetization.Max;
 using Tervin.Quassel.Tools.Internal;
 
 namespace Tervin.Quassel.Monetization;
 
 /// <summary>
 /// What interstitials and rewarded videos have in common: one ad is always being loaded, and whoever shows one gets exactly one answer.
-/// A network fills in the abstract members and reports through the protected ones, on the main thread.
+/// A network fills in the abstract members.
 /// </summary>
 abstract class FullscreenAdController<TResult> : INetworkAd where TResult : struct, Enum
 {
@@ -18,7 +19,9 @@ abstract class FullscreenAdController<TResult> : INetworkAd where TResult : stru
     Action<TResult>? _currentCallback;
     bool _isRequesting;
     bool _retriedAfterFailedToPlay;
-    int _fillCount;
+
+    /// <summary>Failed loads since the last that worked.</summary>
+    int _requestCount;
 
     /// <summary>Where and why the last ad was shown, for whoever reports its revenue.</summary>
     public static string ScreenName { get; private set; } = "";
@@ -43,10 +46,7 @@ abstract class FullscreenAdController<TResult> : INetworkAd where TResult : stru
     /// <summary>What one view of the loaded ad brings in.</summary>
     protected double LastLoadedAdRevenue { get; private set; }
 
-    /// <summary>Failed loads since the last that worked.</summary>
-    protected int RequestCount { get; private set; }
-
-    protected bool HasEverLoaded => _fillCount > 0;
+    protected bool HasEverLoaded { get; private set; }
 
     protected FlowController? FlowController { get; private set; }
 
@@ -64,6 +64,9 @@ abstract class FullscreenAdController<TResult> : INetworkAd where TResult : stru
     protected abstract bool InitializedInternal { get; }
 
     protected abstract bool IsReadyInternal { get; }
+
+    /// <summary>Seconds until the next attempt after loads that failed.</summary>
+    float RetryInterval => MathF.Pow(2, Math.Min(_requestCount, LongestRetryPower)) + ShortestRetry;
 
     public void Initialize()
     {
@@ -112,9 +115,6 @@ abstract class FullscreenAdController<TResult> : INetworkAd where TResult : stru
 
     protected abstract void SetCeilingInternal(double ceiling);
 
-    /// <summary>Seconds until the next attempt after a load that failed.</summary>
-    protected virtual float GetRetryIntervalInternal() => MathF.Pow(2, Math.Min(RequestCount, LongestRetryPower)) + ShortestRetry;
-
     protected void Request()
     {
         if (_isRequesting || !IsActivated || !ConnectionListener.Reachable || IsReadyInternal)
@@ -147,51 +147,69 @@ abstract class FullscreenAdController<TResult> : INetworkAd where TResult : stru
 
     protected void LogAttempt(string screen, string reason, TResult result) => Analytics.LogInterAdAttemptEvent(AdType, screen, reason, result);
 
-    protected void OnLoaded(string adId, string network, double revenue, long latencyMillis, string creativeId, string message)
+    /// <summary>Hears from now on what the network tells about this kind of ads.</summary>
+    protected void Follow(MaxAdEvents events)
     {
-        _isRequesting = false;
-        RequestCount = 0;
-        _fillCount++;
-        LastLoadedAdRevenue = revenue;
-        FlowController?.OnAdLoaded(adId, network, revenue);
-        Analytics.LogAdLoadedEvent(AdType, network, revenue, latencyMillis);
-        Analytics.SetCustomKey("last_quassel_event", ReportName + "_loaded");
-        Analytics.SetCustomKey($"last_loaded_{AdType.ToString().ToLowerInvariant()}", network);
-        Analytics.SetCustomKey($"last_loaded_{AdType.ToString().ToLowerInvariant()}_creative_id", creativeId);
-        TellLoaded((float)revenue);
-        Log.Info(LogTag, $"Loaded: {message} | Network: {network} | Revenue: {revenue}");
+        events.Loaded += OnLoaded;
+        events.LoadFailed += (place, reason) => OnFailedToLoad($"{place} {reason}");
+        events.Displayed += OnShown;
+        events.DisplayFailed += OnFailedToPlay;
+        events.Clicked += OnClicked;
+        events.Hidden += info => OnDismissed(info.NetworkName);
     }
 
-    protected void OnFailedToLoad(string message)
+    /// <summary>The ad is gone from the screen.</summary>
+    protected virtual void OnDismissed(string message)
     {
-        _isRequesting = false;
-        RequestCount++;
-        FlowController?.OnAdFailedToLoad();
-        CoroutineManager.InvokeAfterSecondsRealtime(Request, GetRetryIntervalInternal());
-        Log.Info(LogTag, "Failed to load: " + message);
+        AppPauseTracker.NotifyResume(PauseReason);
+        Analytics.SetCustomKey("last_quassel_event", ReportName + "_end");
+        Log.Info(LogTag, "Closed: " + message);
     }
 
-    protected virtual void OnShown(string adId, string message)
+    protected virtual void OnShown(MaxAdInfo info)
     {
-        FlowController?.OnAdShown(adId);
-        Log.Info(LogTag, "Shown: " + message);
-    }
-
-    protected void OnImpressionTracked(float ecpm)
-    {
+        FlowController?.OnAdShown(info.AdUnitId);
+        Log.Info(LogTag, "Shown: " + info.NetworkName);
+        var ecpm = (float)(Math.Max(0, info.Revenue) * 1000);
         Analytics.LogFullscreenAdImpressionEvent(AdType, ecpm, ScreenName, Reason);
         RevenueTracker.AddAdRevenue(ecpm, AdType);
     }
 
-    protected void OnClicked(string network, string placement, string creativeId, double revenue)
+    protected abstract void TellLoaded(float revenue);
+
+    void OnLoaded(MaxAdInfo info)
     {
-        Log.Info(LogTag, "Clicked on ad");
-        Analytics.LogFullscreenAdClickEvent(AdType, network, placement, creativeId, revenue);
+        _isRequesting = false;
+        _requestCount = 0;
+        HasEverLoaded = true;
+        LastLoadedAdRevenue = Math.Max(0, info.Revenue);
+        FlowController?.OnAdLoaded(info.AdUnitId, info.NetworkName, LastLoadedAdRevenue);
+        Analytics.LogAdLoadedEvent(AdType, info.NetworkName, LastLoadedAdRevenue, info.LatencyMillis);
+        Analytics.SetCustomKey("last_quassel_event", ReportName + "_loaded");
+        Analytics.SetCustomKey($"last_loaded_{AdType.ToString().ToLowerInvariant()}", info.NetworkName);
+        Analytics.SetCustomKey($"last_loaded_{AdType.ToString().ToLowerInvariant()}_creative_id", info.CreativeId);
+        TellLoaded((float)LastLoadedAdRevenue);
+        Log.Info(LogTag, $"Loaded: Max mediation | Network: {info.NetworkName} | Revenue: {LastLoadedAdRevenue}");
     }
 
-    protected void OnFailedToPlay(string adId, string message)
+    void OnFailedToLoad(string message)
     {
-        FlowController?.OnAdShown(adId);
+        _isRequesting = false;
+        _requestCount++;
+        FlowController?.OnAdFailedToLoad();
+        CoroutineManager.InvokeAfterSecondsRealtime(Request, RetryInterval);
+        Log.Info(LogTag, "Failed to load: " + message);
+    }
+
+    void OnClicked(MaxAdInfo info)
+    {
+        Log.Info(LogTag, "Clicked on ad");
+        Analytics.LogFullscreenAdClickEvent(AdType, info.NetworkName, info.NetworkPlacement, info.CreativeId, info.Revenue);
+    }
+
+    void OnFailedToPlay(MaxAdInfo info, string reason)
+    {
+        FlowController?.OnAdShown(info.AdUnitId);
         Request();
         if (!_retriedAfterFailedToPlay && IsReadyInternal)
         {
@@ -202,17 +220,8 @@ abstract class FullscreenAdController<TResult> : INetworkAd where TResult : stru
         LogAttempt(ScreenName, Reason, FailedToPlay);
         AppPauseTracker.NotifyResume(PauseReason);
         Answer(FailedToPlay);
-        Log.Info(LogTag, "Failed to play: " + message);
+        Log.Info(LogTag, $"Failed to play: {info.AdUnitId} {info.NetworkName} {reason}");
     }
-
-    protected void OnClosed(string message)
-    {
-        AppPauseTracker.NotifyResume(PauseReason);
-        Analytics.SetCustomKey("last_quassel_event", ReportName + "_end");
-        Log.Info(LogTag, "Closed: " + message);
-    }
-
-    protected abstract void TellLoaded(float revenue);
 
     void OnConnectionChanged(bool isConnected)
     {

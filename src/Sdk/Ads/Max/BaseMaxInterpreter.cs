@@ -2,7 +2,10 @@ using System;
 
 namespace Tervin.Quassel.Monetization.Max;
 
-/// <summary>The ad network as the controllers speak to it. Each of its places has an id; ads are loaded, shown and told of by that.</summary>
+/// <summary>
+/// The ad network as the controllers speak to it. Each of its places has an id; ads are loaded, shown and told of by that.
+/// What a network has no use for it leaves alone.
+/// </summary>
 public abstract class BaseMaxInterpreter
 {
     /// <summary>Heard once the network has started.</summary>
@@ -16,21 +19,40 @@ public abstract class BaseMaxInterpreter
 
     public abstract bool IsInitialized { get; }
 
-    public abstract void SetHasUserConsent(bool consent);
+    public virtual void SetHasUserConsent(bool consent)
+    {
+    }
 
-    public abstract void SetSdkKey(string sdkKey);
+    public virtual void SetSdkKey(string sdkKey)
+    {
+    }
 
-    public abstract void SetMuted(bool muted);
+    public virtual void SetMuted(bool muted)
+    {
+    }
 
     public abstract void InitializeSdk();
 
-    public abstract void SetCreativeDebuggerEnabled(bool enabled);
+    public virtual void SetCreativeDebuggerEnabled(bool enabled)
+    {
+    }
 
-    public abstract void SetVerboseLogging(bool enabled);
+    public virtual void SetVerboseLogging(bool enabled)
+    {
+    }
 
-    public abstract void OpenTestPanel();
+    public virtual void OpenTestPanel()
+    {
+    }
 
-    public abstract void SetExtraParameter(string key, string value);
+    public virtual void SetExtraParameter(string key, string value)
+    {
+    }
+
+    /// <summary>Tells one place something that only the network understands.</summary>
+    public virtual void SetLocalExtraParameter(string adUnitIdentifier, string key, object value)
+    {
+    }
 
     public abstract void CreateBanner(string adUnitIdentifier, string placement);
 
@@ -42,7 +64,9 @@ public abstract class BaseMaxInterpreter
 
     public abstract void HideBanner(string adUnitIdentifier);
 
-    public abstract void SetBannerExtraParameter(string adUnitIdentifier, string key, string value);
+    public virtual void SetBannerExtraParameter(string adUnitIdentifier, string key, string value)
+    {
+    }
 
     public abstract bool IsInterstitialReady(string adUnitIdentifier);
 
@@ -50,7 +74,9 @@ public abstract class BaseMaxInterpreter
 
     public abstract void ShowInterstitial(string adUnitIdentifier, string placement);
 
-    public abstract void SetInterstitialExtraParameter(string adUnitIdentifier, string key, string value);
+    public virtual void SetInterstitialExtraParameter(string adUnitIdentifier, string key, string value)
+    {
+    }
 
     public abstract bool IsRewardedAdReady(string adUnitIdentifier);
 
@@ -58,5 +84,7 @@ public abstract class BaseMaxInterpreter
 
     public abstract void ShowRewardedAd(string adUnitIdentifier, string placement);
 
-    public abstract void SetRewardedAdExtraParameter(string adUnitIdentifier, string key, string value);
+    public virtual void SetRewardedAdExtraParameter(string adUnitIdentifier, string key, string value)
+    {
+    }
 }

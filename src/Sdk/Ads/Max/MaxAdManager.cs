@@ -12,6 +12,10 @@ sealed class MaxAdManager : BaseAdManager
     public const string PRICE_CEILING_KEY = "mCv4b";
 
     readonly BaseMaxInterpreter _instance = new MaxInterpreterLocal();
+    readonly BaseAmazonInterpreter _amazonInstance = new AmazonInterpreterPlaceholder();
+    readonly PreBid _preBid;
+
+    public MaxAdManager() => _preBid = new PreBid(_amazonInstance, _instance);
 
     public override void InitializeSDK()
     {
@@ -28,24 +32,26 @@ sealed class MaxAdManager : BaseAdManager
             _instance.SetVerboseLogging(true);
         }
         MaxRevenueReport.Follow(_instance);
+        if (QuasselData.GetAmazonAppId() is { Length: > 0 } key)
+            Core.Internal.Initializer.Try(() => _amazonInstance.Initialize(key));
         Log.InfoSilent(Tag.ADS, "Max SDK is initialized.");
     }
 
     public override bool ActivateBannerComponent()
     {
-        BannerComponent = new MaxBannerController(_instance);
+        BannerComponent = new MaxBannerController(_instance, _preBid);
         return true;
     }
 
     public override bool ActivateInterstitialComponent()
     {
-        InterstitialComponent = new MaxInterstitialController(_instance);
+        InterstitialComponent = new MaxInterstitialController(_instance, _preBid);
         return true;
     }
 
     public override bool ActivateRewardedVideoComponent()
     {
-        RewardedVideoComponent = new MaxRewardedController(_instance);
+        RewardedVideoComponent = new MaxRewardedController(_instance, _preBid);
         return true;
     }
 

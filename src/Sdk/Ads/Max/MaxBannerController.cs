@@ -9,11 +9,12 @@ namespace Tervin.Quassel.Monetization.Max;
 sealed class MaxBannerController : BaseBannerController
 {
     readonly BaseMaxInterpreter _instance;
+    readonly PreBid _preBid;
     string _adUnitId = "";
 
-    public MaxBannerController(BaseMaxInterpreter instance)
+    public MaxBannerController(BaseMaxInterpreter instance, PreBid preBid)
     {
-        _instance = instance;
+        (_instance, _preBid) = (instance, preBid);
         RefreshAdUnitIds();
         var events = instance.Banner;
         events.Loaded += info =>
@@ -29,9 +30,11 @@ sealed class MaxBannerController : BaseBannerController
 
     protected override bool InitializedInternal => _instance.IsInitialized;
 
-    public override void RefreshAdUnitIds() => _adUnitId = Ads.BannerMultipleMediation
-        ? QuasselData.GetApplovinBannerMultiMediationAdUnit()
-        : QuasselData.GetApplovinBannerAdUnit();
+    public override void RefreshAdUnitIds()
+    {
+        _adUnitId = Ads.BannerMultipleMediation ? QuasselData.GetApplovinBannerMultiMediationAdUnit() : QuasselData.GetApplovinBannerAdUnit();
+        _preBid.Ask(AdType.Banner, _adUnitId);
+    }
 
     protected override void SetInitializationEventInternal(Action onInitialized) => _instance.Initialized += onInitialized;
 

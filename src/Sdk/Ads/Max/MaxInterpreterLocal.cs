@@ -11,7 +11,6 @@ sealed class MaxInterpreterLocal : BaseMaxInterpreter
     const string Network = "Test";
 
     readonly HashSet<string> _ready = [];
-    readonly Dictionary<string, string> _parameters = [];
     bool _isInitialized;
     string? _banner;
     bool _isBannerVisible;
@@ -23,36 +22,6 @@ sealed class MaxInterpreterLocal : BaseMaxInterpreter
         _isInitialized = true;
         Initialized?.Invoke();
     });
-
-    public override void SetHasUserConsent(bool consent) => _parameters["consent"] = consent.ToString();
-
-    public override void SetSdkKey(string sdkKey)
-    {
-    }
-
-    public override void SetMuted(bool muted)
-    {
-    }
-
-    public override void SetCreativeDebuggerEnabled(bool enabled)
-    {
-    }
-
-    public override void SetVerboseLogging(bool enabled)
-    {
-    }
-
-    public override void OpenTestPanel()
-    {
-    }
-
-    public override void SetExtraParameter(string key, string value) => _parameters[key] = value;
-
-    public override void SetBannerExtraParameter(string adUnitIdentifier, string key, string value) => _parameters[adUnitIdentifier + key] = value;
-
-    public override void SetInterstitialExtraParameter(string adUnitIdentifier, string key, string value) => _parameters[adUnitIdentifier + key] = value;
-
-    public override void SetRewardedAdExtraParameter(string adUnitIdentifier, string key, string value) => _parameters[adUnitIdentifier + key] = value;
 
     public override void CreateBanner(string adUnitIdentifier, string placement)
     {

@@ -9,33 +9,25 @@ namespace Tervin.Quassel.Monetization.Max;
 sealed class MaxInterstitialController : BaseInterstitialController
 {
     readonly BaseMaxInterpreter _instance;
+    readonly PreBid _preBid;
     string _adUnitId = "";
 
-    public MaxInterstitialController(BaseMaxInterpreter instance)
+    public MaxInterstitialController(BaseMaxInterpreter instance, PreBid preBid)
     {
-        _instance = instance;
+        (_instance, _preBid) = (instance, preBid);
         RefreshAdUnitIds();
-        var events = instance.Interstitial;
-        events.Loaded += info =>
-            OnLoaded(info.AdUnitId, info.NetworkName, Math.Max(0, info.Revenue), info.LatencyMillis, info.CreativeId, "Max mediation");
-        events.LoadFailed += (unit, reason) => OnFailedToLoad($"{unit} {reason}");
-        events.Displayed += info =>
-        {
-            OnShown(info.AdUnitId, info.NetworkName);
-            OnImpressionTracked((float)(Math.Max(0, info.Revenue) * 1000));
-        };
-        events.DisplayFailed += (info, reason) => OnFailedToPlay(info.AdUnitId, $"{info.AdUnitId} {info.NetworkName} {reason}");
-        events.Clicked += info => OnClicked(info.NetworkName, info.NetworkPlacement, info.CreativeId, info.Revenue);
-        events.Hidden += info => OnDismissed(info.NetworkName);
+        Follow(instance.Interstitial);
     }
 
     protected override bool InitializedInternal => _instance.IsInitialized;
 
     protected override bool IsReadyInternal => _instance.IsInterstitialReady(_adUnitId);
 
-    public override void RefreshAdUnitIds() => _adUnitId = Ads.InterstitialMultipleMediation
-        ? QuasselData.GetApplovinInterstitialMultiMediationAdUnit()
-        : QuasselData.GetApplovinInterstitialAdUnit();
+    public override void RefreshAdUnitIds()
+    {
+        _adUnitId = Ads.InterstitialMultipleMediation ? QuasselData.GetApplovinInterstitialMultiMediationAdUnit() : QuasselData.GetApplovinInterstitialAdUnit();
+        _preBid.Ask(AdType.Inter, _adUnitId);
+    }
 
     protected override void SetInitializationEventInternal(Action onInitialized) => _instance.Initialized += onInitialized;
 

@@ -9,34 +9,26 @@ namespace Tervin.Quassel.Monetization.Max;
 sealed class MaxRewardedController : BaseRewardedController
 {
     readonly BaseMaxInterpreter _instance;
+    readonly PreBid _preBid;
     string _adUnitId = "";
 
-    public MaxRewardedController(BaseMaxInterpreter instance)
+    public MaxRewardedController(BaseMaxInterpreter instance, PreBid preBid)
     {
-        _instance = instance;
+        (_instance, _preBid) = (instance, preBid);
         RefreshAdUnitIds();
-        var events = instance.Rewarded;
-        events.Loaded += info =>
-            OnLoaded(info.AdUnitId, info.NetworkName, Math.Max(0, info.Revenue), info.LatencyMillis, info.CreativeId, "Max mediation");
-        events.LoadFailed += (unit, reason) => OnFailedToLoad($"{unit} {reason}");
-        events.Displayed += info =>
-        {
-            OnShown(info.AdUnitId, info.NetworkName);
-            OnImpressionTracked((float)(Math.Max(0, info.Revenue) * 1000));
-        };
-        events.DisplayFailed += (info, reason) => OnFailedToPlay(info.AdUnitId, $"{info.AdUnitId} {info.NetworkName} {reason}");
-        events.Clicked += info => OnClicked(info.NetworkName, info.NetworkPlacement, info.CreativeId, info.Revenue);
-        events.Hidden += info => OnDismissed(info.NetworkName);
-        events.RewardReceived += _ => OnReceivedReward();
+        Follow(instance.Rewarded);
+        instance.Rewarded.RewardReceived += _ => OnReceivedReward();
     }
 
     protected override bool InitializedInternal => _instance.IsInitialized;
 
     protected override bool IsReadyInternal => _instance.IsRewardedAdReady(_adUnitId);
 
-    public override void RefreshAdUnitIds() => _adUnitId = Ads.RewardedMultipleMediation
-        ? QuasselData.GetApplovinRewardedMultiMediationAdUnit()
-        : QuasselData.GetApplovinRewardedAdUnit();
+    public override void RefreshAdUnitIds()
+    {
+        _adUnitId = Ads.RewardedMultipleMediation ? QuasselData.GetApplovinRewardedMultiMediationAdUnit() : QuasselData.GetApplovinRewardedAdUnit();
+        _preBid.Ask(AdType.Rewarded, _adUnitId);
+    }
 
     protected override void SetInitializationEventInternal(Action onInitialized) => _instance.Initialized += onInitialized;
 
