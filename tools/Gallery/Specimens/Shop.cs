@@ -3,7 +3,9 @@ using Tervin.Palvo.Inventory;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Trellan.Items;
 using Tervin.Trellan.Look;
+using Tervin.Trellan.Popups;
 using Tervin.Trellan.Purchases;
+using Tervin.Trellan.Rewards;
 using Tervin.Trellan.Scrolling;
 using Velk.Economy.Catalogue;
 using Velk.Economy.Shop;
@@ -19,7 +21,7 @@ class Shop : Specimen
     public sealed override void Build(Ui ui)
     {
         ui.Place(Sceneries.Harbour);
-        ProgramServices.Open(new Services(FirstRow), typeof(ItemTableInstaller), typeof(ShopViewInstaller));
+        ProgramServices.Open(new Services(FirstRow), typeof(ItemTableInstaller), typeof(InfoPopupInstaller), typeof(ShopViewInstaller));
     }
 
     sealed class Services(int firstRow) : ScriptableObjectInstaller, IInitializable
@@ -29,6 +31,10 @@ class Shop : Specimen
         public override void Install(Context context)
         {
             context.Register<FinalInventory>().FromNew();
+            context.Register<ImmediateInventory>().FromNew();
+            context.Register<GrantLedger>().FromNew();
+            context.Register<IAPAttemptRegistry>().FromNew();
+            RewardsInstaller.AddTo(context);
             context.Register<ConsoleLogger>().FromNew().To<ItemLogger>(FirebaseLogger.Id);
             context.Register<IAPConfigProvider>().FromInstance(static () => ShopCatalogue.Create(""));
             context.Register<ShopPurchaser>().FromNew();
