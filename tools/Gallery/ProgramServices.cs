@@ -19,7 +19,7 @@ static class ProgramServices
     /// <summary>Makes them together with those that the specimen is about, which also begins to play when they stand.</summary>
     public static void Open(ScriptableObjectInstaller specimen, params Type[] installers)
     {
-        DeveloperData.Instance.LocalizationData = LanguageCatalogProvider.Load().TextTables();
+        LoadTexts();
         var context = new Template<Context>("Services", (context, _) =>
         {
             context.HasViewer = true;
@@ -33,4 +33,7 @@ static class ProgramServices
             creator.contextPrefab = context;
         }).Instantiate();
     }
+
+    /// <summary>Lets a specimen speak that needs nothing else.</summary>
+    public static void LoadTexts() => DeveloperData.Instance.LocalizationData = LanguageCatalogProvider.Load().TextTables();
 }

@@ -2,9 +2,11 @@ using System;
 using System.Globalization;
 using System.Linq;
 using Tervin.Engine;
+using Tervin.Quassel.GameData;
 using Tervin.Quassel.Tools;
 using Tervin.Trellan.Items;
 using Tervin.Trellan.Rewards;
+using Velk.Economy.Offers.Club;
 using Velk.Economy.Offers.Endless;
 using Velk.Tests.Game.Board;
 using Xunit;
@@ -44,11 +46,14 @@ public sealed class EndlessOfferTests
         Assert.Equal(isValid, new EndlessOfferPeriodAdapter().Validate(QuasselJson.Deserialize<EndlessOfferConfig>(json)));
 
     [Fact]
-    public void Each_wagon_of_a_month_gives_what_it_shows_once_and_each_full_meter_one_gift()
+    public void In_a_month_each_wagon_gives_what_it_shows_once_each_full_meter_one_gift_and_each_day_that_of_the_club()
     {
         using var menu = new PlayedLevel(level: 25, scene: Tervin.Trellan.General.Scene.Menu);
         menu.Program.Host.Run(10);
         var (offer, coins, expected) = (menu.Get<EndlessOfferController>(), 0, 0);
+        var club = menu.Get<VelkClubService>();
+        UserData.SetPro();
+        menu.Program.Host.Run(0.1);
         Assert.True(menu.Get<EndlessOfferMenuButton>().isOpen);
         for (var day = 0; day < 30; day++)
         {
@@ -61,7 +66,11 @@ public sealed class EndlessOfferTests
             }
             while (offer.IsTargetReached)
                 coins += offer.TakeGift().Where(reward => reward.Reward == RewardType.Coin).Sum(reward => reward.Count);
+            Assert.True(club.TakeGift(club.CreateGift()));
+            Assert.False(club.TakeGift(club.CreateGift()));
+            coins += 100;
             menu.Program.Host.Skip(TimeSpan.FromDays(1));
+            menu.Program.Host.Frames();
         }
 
         Assert.Equal(250 + expected + coins, menu.Get<FinalInventory>().Get<CoinInventoryItem>() + menu.Get<ImmediateInventory>().Get<CoinInventoryItem>());

@@ -10,7 +10,7 @@ using Tervin.Trellan.Texts;
 namespace Velk.Economy.Offers.Endless;
 
 /// <summary>How the train and its wagons look.</summary>
-static class EndlessOfferTemplates
+public static class EndlessOfferTemplates
 {
     public static readonly Vector2 LockPlace = new(58, 41);
 
