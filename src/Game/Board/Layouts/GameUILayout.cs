@@ -1,4 +1,3 @@
-using System;
 using System.Numerics;
 using Tervin.Engine;
 using Tervin.Palvo.Factory;
@@ -68,22 +67,18 @@ public sealed class GameUILayout : Component, ILayoutItemProvider
 
     internal ShapeKeeper Shape { get; set; } = null!;
 
-    /// <summary>
-    /// Divides the room between the words and the board. The words begin at the top of the reference screen; what a taller
-    /// window has more is shared out above and below, as with the place behind.
-    /// </summary>
+    /// <summary>Puts the board below the words, as one block.</summary>
     public void Arrange(float listHeight, float boardHeight)
     {
         // A word being drawn is read between the list and the board's card, praise lies over the card's rim.
         const float previewRise = 15.5f, badgeRise = 8.5f;
 
-        var room = GameComponentsHolder.Size.Y;
-        var listTop = MathF.Max(0, MathF.Min(room - ReferenceRoom.Y, room - listHeight - Gap - boardHeight) / 2);
-        var boardTop = listTop + listHeight + Gap;
-        Place(TargetHolder, listTop, listHeight);
+        var boardTop = listHeight + Gap;
+        Place(TargetHolder, 0, listHeight);
         Place(InputHolder, boardTop, boardHeight);
         Place(PreviewHolder, boardTop - previewRise, 0);
         Place(WonderfulBadgeHolder, boardTop + boardHeight - badgeRise, 0);
+        Shape.Keep(boardTop + boardHeight);
     }
 
     static void Place(Transform holder, float top, float height)

@@ -51,7 +51,7 @@ public sealed class GameUILayoutController : SceneLayoutController<GameUILayout>
 
     protected override void Build()
     {
-        view.Shape.Keep();
+        view.Shape.Open();
         base.Build();
     }
 }

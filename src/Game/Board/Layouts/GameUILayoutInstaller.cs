@@ -23,7 +23,8 @@ public sealed class GameUILayoutInstaller : Installer
         room.Parent.Transform.OffsetMax = new Vector2(0, -GameUILayout.TopRoom);
         var table = room.Inside("WordsAndBoard");
         view.GameComponentsHolder = table.Parent.Transform;
-        view.GameComponentsHolder.SizeDelta = GameUILayout.ReferenceRoom;
+        view.GameComponentsHolder.Pivot = new Vector2(0.5f, 1);
+        view.GameComponentsHolder.Pin(new Vector2(0.5f, 1), Vector2.Zero, GameUILayout.ReferenceRoom);
         view.Shape = room.Parent.Add<ShapeKeeper>();
         view.Shape.Content = view.GameComponentsHolder;
 
