@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using Tervin.Engine;
 
 namespace Tervin.Trellan.Layouts;
@@ -14,6 +13,3 @@ public sealed record LayoutItemConfig(Transform Rect, Direction Direction = Dire
     /// <summary>Whether the screen before has shown the piece already, so that it needs no entrance.</summary>
     public bool IsThereFirst { get; init; }
 }
-
-/// <summary>The pieces of a layout by the names that popups know.</summary>
-public sealed class LayoutItemDictionary : Dictionary<string, LayoutItemConfig>;

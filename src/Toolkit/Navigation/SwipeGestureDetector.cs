@@ -3,14 +3,6 @@ using System.Numerics;
 
 namespace Tervin.Trellan.General;
 
-public enum SwipePointerPhase
-{
-    None = 0,
-    Began = 1,
-    Moved = 2,
-    Ended = 3,
-}
-
 /// <summary>Recognises a swipe from the left edge of the screen. All measures are shares of its width.</summary>
 public sealed class SwipeGestureDetector(float edgeZoneFraction, float minHorizontalFraction, float horizontalDominanceRatio)
 {

@@ -1,4 +1,3 @@
-using System;
 using Tervin.Palvo.View;
 
 namespace Tervin.Trellan.General;
@@ -17,26 +16,5 @@ public sealed class DelayViewController : ViewController<DelayView, DelayViewMod
         viewOperator!.ClosingDuration = model.Delay;
         viewOperator.OnCompletedOpening += Close;
         viewOperator.OnCompletedClosing += model.OnComplete;
-    }
-}
-
-public sealed class DelayViewModel(float delay, Action? onComplete) : ViewModel(forceOpen: false, queuePriority: int.MinValue)
-{
-    /// <summary>Seconds.</summary>
-    public float Delay => delay;
-
-    public Action? OnComplete => onComplete;
-}
-
-/// <summary>Nothing to see.</summary>
-public sealed class DelayView
-{
-    public sealed class Source : IViewSource<DelayView>
-    {
-        public DelayView Spawn(Tervin.Engine.Transform? parent) => new();
-
-        public void Despawn(DelayView item)
-        {
-        }
     }
 }

@@ -78,6 +78,30 @@ public sealed class PopupTests : IDisposable
     }
 
     [Fact]
+    public void Over_another_popup_the_dark_moves_up_and_comes_back()
+    {
+        _first.Open(forceOpen: true, queuePriority: 0);
+        _run.Host.Run(1);
+        var full = DarknessOf(_first);
+        _second.Open(forceOpen: true, queuePriority: 0);
+        _run.Host.Run(1);
+        Assert.Equal((0, full), (DarknessOf(_first), DarknessOf(_second)));
+        _second.Close();
+        _run.Host.Run(1);
+        Assert.Equal(full, DarknessOf(_first));
+    }
+
+    [Fact]
+    public void An_open_popup_that_stands_still_allocates_nothing()
+    {
+        _first.Open(forceOpen: true, queuePriority: 0);
+        _run.Host.Run(2);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        _run.Host.Frames(120);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    [Fact]
     public void A_scene_that_ends_takes_its_open_popups_off_every_list()
     {
         var tracker = _scene.Get<ScreenTracker>();
@@ -89,6 +113,8 @@ public sealed class PopupTests : IDisposable
         Assert.False(stack.HasOpenPopup);
         Assert.Equal("screen_closed screen=first", _run.Reports.Last());
     }
+
+    static float DarknessOf(Popup popup) => popup.Card.Dim.Get<Shape>()!.Color.A;
 
     sealed class Popups : Installer
     {

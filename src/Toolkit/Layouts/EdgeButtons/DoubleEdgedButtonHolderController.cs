@@ -70,13 +70,3 @@ public abstract class DoubleEdgedButtonHolderController : ViewController<DoubleE
         transform.Pin(PivotAnchor, position, size);
     }
 }
-
-public sealed class LeftDoubleEdgedButtonHolderController : DoubleEdgedButtonHolderController, ILeftDoubleEdgedButtonHolder
-{
-    protected override Vector2 PivotAnchor => Vector2.Zero;
-}
-
-public sealed class RightDoubleEdgedButtonHolderController : DoubleEdgedButtonHolderController, IRightDoubleEdgedButtonHolder
-{
-    protected override Vector2 PivotAnchor => Vector2.UnitX;
-}

@@ -7,9 +7,3 @@ public interface IDoubleEdgedButtonHolder
 
     void Close(IMenuEventButton button);
 }
-
-/// <summary>The column at the left: races, missions, trails, weekly events.</summary>
-public interface ILeftDoubleEdgedButtonHolder : IDoubleEdgedButtonHolder;
-
-/// <summary>The column at the right: offers, the club, what is collected.</summary>
-public interface IRightDoubleEdgedButtonHolder : IDoubleEdgedButtonHolder;
