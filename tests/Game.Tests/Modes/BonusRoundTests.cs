@@ -1,4 +1,5 @@
 using System.Linq;
+using System.Threading;
 using Tervin.Engine;
 using Tervin.Quassel.Core;
 using Tervin.Trellan.Items;
@@ -21,8 +22,8 @@ public sealed class BonusRoundTests
         FindCopies(round, 3);
         round.Program.Host.Run(5);
         var remaining = round.Get<BonusTimerService>().Remaining;
-        // These seconds took no real time, in which the notes would have reached the disk by themselves.
-        PersistentData.SaveAll();
+        // These seconds took no real time, in which the notes would have reached the disk.
+        Assert.True(SpinWait.SpinUntil(() => !PersistentData.IsSaving, 10_000));
 
         round.CutPower();
 
