@@ -34,14 +34,14 @@ sealed class DragHighlight(HighlightView.Pool pool, HighlightColorRotator rotato
             _capsule.SetColor(next, index);
         }
         Reach(_start);
-        Cover(new DragPathSnap.Path(cell, default, 1));
+        Cover(new DragPathSnap.Path(cell, default, 1), out _);
         return _capsule.CurrentColor;
     }
 
     public void Reach(Vector2 end) => _capsule!.SetSpan(_start, end, _board.CellSize);
 
-    /// <summary>Turns the letters of the path white, and those it has left back. Tells how many are new; -1 when nothing changed.</summary>
-    public int Cover(DragPathSnap.Path path)
+    /// <summary>Turns the letters of the path white, and those it has left back. Tells whether there were any.</summary>
+    public bool Cover(DragPathSnap.Path path, out int added)
     {
         var left = _coveredCells.RemoveWhere(cell =>
         {
@@ -50,7 +50,7 @@ sealed class DragHighlight(HighlightView.Pool pool, HighlightColorRotator rotato
             _board.LetterTinting.UnmarkWhite(cell);
             return true;
         });
-        var added = 0;
+        added = 0;
         for (var i = 0; i < path.Length; i++)
         {
             if (!_coveredCells.Add(path[i]))
@@ -58,7 +58,7 @@ sealed class DragHighlight(HighlightView.Pool pool, HighlightColorRotator rotato
             _board.LetterTinting.MarkWhite(path[i]);
             added++;
         }
-        return left + added == 0 ? -1 : added;
+        return left + added > 0;
     }
 
     /// <summary>Gives the capsule away: it stays on the board, under a found word.</summary>

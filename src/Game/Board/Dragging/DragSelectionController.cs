@@ -117,16 +117,18 @@ public sealed partial class DragSelectionController(bool autoSubmitLevelWords) :
     /// <summary>Shows what the finger selects now.</summary>
     void Follow()
     {
+        var before = _trail.Path;
         if (_trail.Follow())
             this.SendEvent(new WordHighlightChangedEvent(_trail.Text));
         _trail.Remember();
         _highlight.Reach(_trail.End);
         var path = _trail.Path;
-        var added = _highlight.Cover(path);
-        for (var i = path.Length - added; i < path.Length && added > 0; i++)
+        if (path == before || !_highlight.Cover(path, out var added))
+            return;
+        // Whatever is new lies at the end: every run begins at the same cell.
+        for (var i = path.Length - added; i < path.Length; i++)
             _haptics.PlayLetter(i);
-        if (added >= 0)
-            _audio.PlayLetter(path.Length);
+        _audio.PlayLetter(path.Length);
     }
 
     void End(bool isSuccess)

@@ -9,6 +9,9 @@ static class CoveredText
 {
     const char Dot = '•';
 
+    /// <summary>Lifts a dot to the middle of the capitals, as a share of their size.</summary>
+    const float Rise = 0.05f;
+
     public static void Show(Label label, string word, string text)
     {
         label.Text = text.Replace(CoverRenderer.COVER_CHAR, Dot);
@@ -38,7 +41,7 @@ static class CoveredText
         {
             var character = layout[i];
             var room = label.Text[i] == Dot ? share : character.Right - character.Left + label.Style.Tracking;
-            layout.SetPose(i, CharacterPose.None with { Offset = new Vector2(left + room / 2 - character.Center.X, 0) });
+            layout.SetPose(i, CharacterPose.None with { Offset = new Vector2(left + room / 2 - character.Center.X, label.Text[i] == Dot ? Rise * layout.Size : 0) });
             left += room;
         }
     }
