@@ -3,6 +3,7 @@ using System.Collections.Generic;
 using Tervin.Engine;
 using Tervin.Quassel.Core;
 using Tervin.Quassel.GameData;
+using Tervin.Quassel.Native;
 using Tervin.Quassel.Tools;
 using Tervin.Quassel.Tools.Internal;
 
@@ -100,7 +101,12 @@ public static class Purchaser
 
     static BasePurchaserController Choose() => ResourceData.GetStore() switch
     {
+        Store.PlayStore or Store.Xiaomi when YooKassaClient.IsConfigured && IsInRussia() => new YooKassaPurchaser(),
         Store.AppStore or Store.PlayStore or Store.Xiaomi => new MainPurchaser(),
+        Store.Samsung => new SamsungPurchaser(),
         _ => new PurchaserPlaceholder(),
     };
+
+    static bool IsInRussia() => string.Equals(
+        GeoLocation.IsFresh() ? GeoLocation.GetLocationData().CountryCode : PreciseLocale.GetRegion(), "ru", StringComparison.OrdinalIgnoreCase);
 }

@@ -48,6 +48,10 @@ public sealed partial class QuasselData
     public string ZendeskURL = "";
     public string ZendeskAppID = "";
     public string ZendeskClientID = "";
+
+    /// <summary>The payment provider's server, such as "https://api.example.com".</summary>
+    public string RussianStoreAddress = "";
+
     public string RussianStoreShopID = "";
 
     /// <summary>Never shipped: whoever runs the payment provider's account sets it.</summary>

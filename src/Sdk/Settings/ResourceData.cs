@@ -31,6 +31,9 @@ public sealed class ResourceData
     public Template? PrivacyPopup;
     public Template? LoadingBlocker;
     public Template? QuickActionMono;
+
+    /// <summary>Carries the plug-in of Samsung's store.</summary>
+    public Template? SamsungIAP;
     public Template? OstrelPromotionPopup;
 
     /// <summary>Shown, in this order, before the system asks for the permission to track.</summary>

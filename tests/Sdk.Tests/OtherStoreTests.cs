@@ -1,0 +1,195 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+using System.Threading;
+using System.Threading.Tasks;
+using Tervin.Engine;
+using Tervin.Platform.Store;
+using Tervin.Quassel.Core;
+using Tervin.Quassel.Monetization;
+using Xunit;
+
+namespace Velk.Tests.Sdk;
+
+/// <summary>The two other ways to pay, against small copies of what stands behind them.</summary>
+public sealed class OtherStoreTests : IDisposable
+{
+    static readonly List<Transaction> Delivered = [];
+
+    readonly Provider _provider = new();
+    readonly ProgramRun _run;
+
+    public OtherStoreTests()
+    {
+        Delivered.Clear();
+        _run = new ProgramRun(beforeStart: () =>
+        {
+            Resources.Register(nameof(ResourceData), new ResourceData
+            {
+                Canvas = new Template<Canvas>("Canvas"),
+                LoadingBlocker = new Template<Shape>("Blocker"),
+                SamsungIAP = new Template<DeviceStore>("Store"),
+            });
+            Resources.Register(nameof(QuasselData), new QuasselData
+            {
+                RussianStoreAddress = _provider.Address,
+                RussianStoreShopID = "shop",
+                RussianStoreSecretKey = "secret",
+            });
+        });
+    }
+
+    public void Dispose()
+    {
+        _run.Dispose();
+        _provider.Dispose();
+    }
+
+    [Fact]
+    public void A_payment_is_made_in_the_browser_and_confirmed_on_the_way_back()
+    {
+        var (purchaser, outcomes) = (Open(new YooKassaPurchaser()), new List<IAPAttemptResult>());
+        purchaser.BuyProduct("coins", outcomes.Add);
+        WaitFor(() => _run.Host.Services.OpenedUrls.Count == 1);
+
+        _provider.Status = "\"paid\":true,\"status\":\"succeeded\"";
+        ComeBack();
+        WaitFor(() => outcomes.Count == 1);
+
+        Assert.StartsWith(
+            """POST /v3/payments {"amount":{"value":"1499","currency":"RUB"},"capture":"True","confirmation":{"type":"redirect","url":""},"description":"coins","metadata":{"user_id":""" + "\"",
+            _provider.Asked[0]);
+        Assert.Equal("Basic c2hvcDpzZWNyZXQ=", _provider.Authorization);
+        Assert.Equal([new("coins", "p1", "", false, IAPAttemptResult.Succeeded)], Delivered);
+        Assert.DoesNotContain("secret", _run.Log);
+    }
+
+    [Fact]
+    public void What_is_paid_but_not_confirmed_in_time_is_delivered_once_by_restoring()
+    {
+        var (purchaser, outcomes, restored) = (Open(new YooKassaPurchaser()), new List<IAPAttemptResult>(), 0);
+        purchaser.BuyProduct("coins", outcomes.Add);
+        WaitFor(() => _run.Host.Services.OpenedUrls.Count == 1);
+        ComeBack();
+        WaitFor(() => outcomes.Count == 1);
+        Assert.Equal((IAPAttemptResult.ExistingPurchasePending, false), (outcomes[0], AppPauseTracker.IsPaused));
+
+        // No answer is no refusal.
+        _provider.Status = null;
+        purchaser.RestorePurchases(_ => restored++);
+        WaitFor(() => restored == 1);
+        _provider.Status = "\"paid\":true";
+        purchaser.RestorePurchases(_ => restored++);
+        WaitFor(() => restored == 2);
+        purchaser.RestorePurchases(_ => restored++);
+        WaitFor(() => restored == 3);
+
+        Assert.Equal([new("coins", "p1", "", false, IAPAttemptResult.Succeeded)], Delivered.Where(t => t.Result == IAPAttemptResult.Succeeded));
+    }
+
+    [Fact]
+    public void The_devices_own_store_tells_prices_in_its_currency_and_delivers()
+    {
+        var purchaser = Open(new SamsungPurchaser());
+        Assert.Equal((true, "KRW", 1200f, "1200.00 KRW"), (
+            purchaser.Initialized, purchaser.Currency, purchaser.GetProductPrice("coins"), purchaser.GetProductPriceString("coins")));
+        Assert.False(purchaser.IsProductAvailable("free"));
+
+        purchaser.BuyProduct("coins", null);
+        DeviceStore.Error = new SamsungError(-1, "PaymentDeclined");
+        purchaser.BuyProduct("coins", null);
+
+        Assert.Equal([IAPAttemptResult.Succeeded, IAPAttemptResult.PaymentDeclined], Delivered.Select(static transaction => transaction.Result));
+    }
+
+    static BasePurchaserController Open(BasePurchaserController purchaser)
+    {
+        purchaser.Init([
+            new TervinProduct("coins", ProductType.Consumable, 14.99f, Delivered.Add),
+            new TervinProduct("free", ProductType.Consumable, 0, Delivered.Add),
+        ]);
+        return purchaser;
+    }
+
+    void ComeBack()
+    {
+        _run.Host.Focus(false);
+        _run.Host.Focus(true);
+    }
+
+    void WaitFor(Func<bool> condition)
+    {
+        for (var i = 0; i < 2000 && !condition(); i++)
+        {
+            _run.Host.Frames();
+            Thread.Sleep(1);
+        }
+        Assert.True(condition(), _run.Log);
+    }
+
+    sealed class DeviceStore : Component, ISamsungStore
+    {
+        public static SamsungError Error { get; set; } = new(0, "");
+
+        protected override void OnDestroyed() => Error = new(0, "");
+
+        public void SetOperationMode(bool isTest)
+        {
+        }
+
+        public void GetOwnedList(Action<SamsungError?, IReadOnlyList<string>> answered) => answered(Error, []);
+
+        public void GetProductsDetails(Action<SamsungError?, IReadOnlyList<SamsungProduct>> answered) =>
+            answered(Error, [new("coins", "1200", "KRW"), new("free", "0.00", "KRW")]);
+
+        public void StartPayment(string productId, string passThroughParameter, Action<SamsungError?, SamsungPurchase> answered) =>
+            answered(Error, new(productId, "s1"));
+    }
+
+    /// <summary>A payment provider on this computer.</summary>
+    sealed class Provider : IDisposable
+    {
+        readonly HttpListener _listener = new();
+
+        public Provider()
+        {
+            using (var probe = new TcpListener(IPAddress.Loopback, 0))
+            {
+                probe.Start();
+                Address = $"http://localhost:{((IPEndPoint)probe.LocalEndpoint).Port}";
+            }
+            _listener.Prefixes.Add(Address + "/");
+            _listener.Start();
+            Task.Run(Answer);
+        }
+
+        public string Address { get; }
+
+        public List<string> Asked { get; } = [];
+
+        public string? Authorization { get; private set; }
+
+        /// <summary>What it says about the payment; nothing sends an answer that cannot be read.</summary>
+        public volatile string? Status = "\"paid\":false,\"status\":\"pending\"";
+
+        public void Dispose() => _listener.Close();
+
+        async Task Answer()
+        {
+            while (_listener.IsListening)
+            {
+                var exchange = await _listener.GetContextAsync();
+                var body = new System.IO.StreamReader(exchange.Request.InputStream).ReadToEnd();
+                Asked.Add($"{exchange.Request.HttpMethod} {exchange.Request.RawUrl} {body}");
+                Authorization = exchange.Request.Headers["Authorization"];
+                var answer = Status == null
+                    ? "unavailable"
+                    : $$"""{"id":"p1","confirmation":{"confirmation_url":"https://pay.example/p1"},"description":"coins",{{Status}}}""";
+                exchange.Response.Close(Encoding.UTF8.GetBytes(answer), willBlock: true);
+            }
+        }
+    }
+}
