@@ -32,4 +32,50 @@ public sealed class StartTests
         var complaints = string.Join('\n', program.Lines.Where(line => line.Kind != LogKind.Ordinary));
         Assert.True(complaints == "", complaints);
     }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_loading_screen_stays_two_seconds_with_or_without_a_network(bool isOnline)
+    {
+        using var program = new HeadlessProgram(Composition.Create(), new AppOptions { IsOnline = isOnline });
+        program.Host.Run(1.9);
+        Assert.Equal("Loader", Scenes.Active.Name);
+        program.Host.Run(0.4);
+        Assert.Equal("Game", Scenes.Active.Name);
+    }
+
+    [Theory]
+    [InlineData(9, "")]
+    [InlineData(10, "Hard")]
+    public void The_play_button_warns_of_a_hard_level_and_wakes_when_the_menu_has_settled(int level, string badge)
+    {
+        using var program = new HeadlessProgram(At(level));
+        while (Scenes.Active.Name != "Menu")
+            program.Host.Frames();
+        var play = Scenes.Find<PlayButtonView>()!;
+        Assert.Equal($"Level {level}", play.LevelText.Text);
+        Assert.Equal(badge, play.Badge.Object.Active ? play.Badge.Text : "");
+
+        program.Host.Run(0.4);
+        program.Host.Tap(play.Button);
+        program.Host.Run(1);
+        Assert.Equal("Menu", Scenes.Active.Name);
+        program.Host.Tap(play.Button);
+        program.Host.Run(1);
+        Assert.Equal("Game", Scenes.Active.Name);
+    }
+
+    /// <summary>The game of somebody who has come so far in the old version, which is asked nothing any more.</summary>
+    static AppDefinition At(int level)
+    {
+        var definition = Composition.Create();
+        definition.BeforeFirstPicture.Insert(0, () =>
+        {
+            Preferences.Set("firstrun", 1);
+            Preferences.Set("level", level);
+            Preferences.Set("language", "English");
+        });
+        return definition;
+    }
 }
