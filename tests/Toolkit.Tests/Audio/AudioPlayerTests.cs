@@ -1,8 +1,8 @@
-using System.IO;
 using System.Linq;
 using Tervin.Engine;
 using Tervin.Trellan.Audio;
 using Tervin.Trellan.Settings;
+using Velk.Tests.Engine;
 using Xunit;
 
 namespace Velk.Tests.Toolkit.Audio;
@@ -114,7 +114,7 @@ public sealed class AudioPlayerTests
     {
         var run = new ToolkitRun();
         foreach (var data in new[] { Main, Gameplay, Letter })
-            Resources.Register(data.Path, SoundClip.Read(Wav(seconds: 5)));
+            Resources.Register(data.Path, Sounds.Silence(seconds: 5));
         return run;
     }
 
@@ -126,25 +126,4 @@ public sealed class AudioPlayerTests
     }
 
     static int Sources(AudioPlayer player) => player.Object.Children.Count(static child => child.Name.StartsWith("SfxSource_"));
-
-    static byte[] Wav(int seconds)
-    {
-        const int Rate = 8000;
-        using var stream = new MemoryStream();
-        using var writer = new BinaryWriter(stream);
-        writer.Write("RIFF"u8);
-        writer.Write(36 + seconds * Rate * 2);
-        writer.Write("WAVEfmt "u8);
-        writer.Write(16);
-        writer.Write((short)1);
-        writer.Write((short)1);
-        writer.Write(Rate);
-        writer.Write(Rate * 2);
-        writer.Write((short)2);
-        writer.Write((short)16);
-        writer.Write("data"u8);
-        writer.Write(seconds * Rate * 2);
-        writer.Write(new byte[seconds * Rate * 2]);
-        return stream.ToArray();
-    }
 }

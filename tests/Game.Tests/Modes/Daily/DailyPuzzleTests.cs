@@ -1,7 +1,9 @@
 using System;
 using System.Linq;
+using Tervin.Platform;
 using Tervin.Trellan.General;
 using Tervin.Trellan.Items;
+using Tervin.Trellan.Popups;
 using Velk.Modes.Daily;
 using Velk.Tests.Game.Board;
 using Xunit;
@@ -63,6 +65,44 @@ public sealed class DailyPuzzleTests
             if (button.IsActive)
                 game.Program.Host.Tap(button);
             game.Program.Host.Run(0.5);
+        }
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_video_opens_a_missed_day_and_who_gets_none_is_told(bool hasVideo)
+    {
+        using var game = new PlayedLevel(13, Scene.Menu);
+        game.Program.Host.Run(3);
+        var missed = DateExtension.Today.PreviousDay();
+        AdNetwork.Screen = new WatchedAds();
+        AdNetwork.FailsToPlay = !hasVideo;
+
+        game.Get<DailyPuzzleViewController>().Open(forceOpen: true, queuePriority: 0);
+        game.Program.Host.Run(1);
+        var view = Tervin.Engine.Scenes.Find<DailyPuzzleView>()!;
+        game.Program.Host.Tap(view.CalendarView.DayCards.Single(card => card.DayText.Text == $"{missed.Day}"));
+        game.Program.Host.Tap(view.PlayButton);
+        game.Program.Host.Run(4);
+
+        Assert.Equal(hasVideo ? "DailyGame" : "Menu", Tervin.Engine.Scenes.Active.Name);
+        Assert.Equal(!hasVideo, game.Get<SimplePopupController>().isOpen);
+        Assert.Equal(hasVideo, game.Get<DailyPuzzleDataManager>().IsDayUnlocked(missed));
+        if (hasVideo)
+            Assert.Equal(missed, game.Get<DailySession>().SelectedDate);
+    }
+
+    sealed class WatchedAds : IAdScreen
+    {
+        public void Show(bool hasReward, Action<bool> closed) => closed(true);
+
+        public void ShowBanner()
+        {
+        }
+
+        public void HideBanner()
+        {
         }
     }
 }
