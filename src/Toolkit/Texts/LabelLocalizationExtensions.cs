@@ -29,6 +29,9 @@ public static class LabelLocalizationExtensions
         label.ApplyRtlState(language);
     }
 
+    /// <summary>A text as labels of the player's language draw it, for those who measure it.</summary>
+    public static string Shape(string text) => Shape(text, Localization.GetLanguage());
+
     public static string Shape(string text, Language language) => language switch
     {
         Language.Arabic => BidiCompensator.ReverseLtrRuns(ArabicShaper.Shape(text, keepTashkeel: true)),

@@ -1,4 +1,7 @@
 using System.Linq;
+using Tervin.Engine;
+using Tervin.Quassel.GameData;
+using Tervin.Trellan.Texts;
 using Velk.Board.WordList;
 using Xunit;
 
@@ -12,6 +15,20 @@ public sealed class WordListTests
         var words = Boards.Level("5x5", "AB|0,0|E", "CD|1,0|E", "EF|2,0|E", "GH|3,0|E", "IJ|4,0|E").Words;
 
         Assert.Equal(["GH", "EF", "AB", "IJ", "CD"], WordListShuffler.Shuffle(words, seed: 1).Select(word => word.Word));
+    }
+
+    [Theory]
+    [InlineData("LAKE", Language.English, true)]
+    [InlineData("\u05D0\u05D2\u05DD", Language.Hebrew, false)]
+    public void Letters_fly_to_where_the_word_is_read(string word, Language language, bool isFromLeft)
+    {
+        using var program = new HeadlessProgram();
+        var label = new SceneObject("Word").Add<Label>();
+        label.SetTextRtl(word, language);
+
+        Assert.True(WordGlyphTargets.TryGet(label, word, out var places, out _));
+        Assert.Equal(word.Length, places.Count);
+        Assert.Equal(isFromLeft, places[0].X < places[^1].X);
     }
 
     // A word is as wide as it has letters, times ten, at a size of 100; the row is 100 wide and gaps take 10.

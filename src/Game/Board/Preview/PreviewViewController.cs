@@ -4,6 +4,7 @@ using System.Numerics;
 using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Palvo.View;
+using Tervin.Trellan.Texts;
 using Velk.Board.Layouts;
 using Velk.Board.Session;
 using Velk.Board.WordList;
@@ -15,6 +16,7 @@ public sealed class PreviewViewController : ViewController<PreviewView>, IPrevie
 {
     [Resolve] readonly GameUILayoutController _gameUILayout = null!;
 
+    string _word = "";
     bool _submissionHandled;
     int _selectionStamp;
     int _capturedStamp;
@@ -53,7 +55,7 @@ public sealed class PreviewViewController : ViewController<PreviewView>, IPrevie
     {
         template = view is { Pill.Object.Active: true } ? view.Pill.Label : null;
         _capturedStamp = _selectionStamp;
-        return WordGlyphTargets.TryGet(template, template?.Text, out centers, out worldFontSize) && template != null;
+        return WordGlyphTargets.TryGet(template, _word, out centers, out worldFontSize) && template != null;
     }
 
     public void OnLettersDeparted()
@@ -73,7 +75,11 @@ public sealed class PreviewViewController : ViewController<PreviewView>, IPrevie
         view.Pill.Appear();
     }
 
-    void Show(ISelectionChangedEvent selection) => view.Pill.Text = selection.Word;
+    void Show(ISelectionChangedEvent selection)
+    {
+        _word = selection.Word;
+        view.Pill.Label.SetTextRtl(_word);
+    }
 
     void Accept()
     {

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Tervin.Engine;
+using Tervin.Trellan.Texts;
 using Velk.Board.Covers;
 
 namespace Velk.Board.WordList;
@@ -14,35 +15,39 @@ static class CoveredText
 
     public static void Show(Label label, string word, string text)
     {
-        label.Text = text.Replace(CoverRenderer.COVER_CHAR, Dot);
-        if (label.Text.Contains(Dot) && text.Length == word.Length)
-            Spread(label, word);
+        label.SetTextRtl(text.Replace(CoverRenderer.COVER_CHAR, Dot));
+        if (label.Text.Contains(Dot))
+            Spread(label, LabelLocalizationExtensions.Shape(word));
     }
 
     /// <summary>The letters that can be read keep their width; the dots share the rest.</summary>
     static void Spread(Label label, string word)
     {
+        var (layout, style) = (label.Layout, label.Style);
         var whole = new TextLayout();
-        whole.Set(word, label.Style, default);
-        var layout = label.Layout;
+        whole.Set(word, style, default);
+        var width = whole.Measure().X + style.Tracking;
         var (dots, open) = (0, 0f);
         for (var i = 0; i < layout.Count; i++)
         {
             if (label.Text[i] == Dot)
                 dots++;
             else
-                open += layout[i].Right - layout[i].Left + label.Style.Tracking;
+                open += WidthOf(layout[i]);
         }
 
-        var width = whole.Measure().X + label.Style.Tracking;
-        var share = (width - open) / dots;
-        var left = -width / 2 + label.Style.Tracking / 2;
+        // Along the line in the direction of reading.
+        var direction = style.IsRightToLeft ? -1 : 1;
+        var start = (style.Tracking - width) / 2;
         for (var i = 0; i < layout.Count; i++)
         {
-            var character = layout[i];
-            var room = label.Text[i] == Dot ? share : character.Right - character.Left + label.Style.Tracking;
-            layout.SetPose(i, CharacterPose.None with { Offset = new Vector2(left + room / 2 - character.Center.X, label.Text[i] == Dot ? Rise * layout.Size : 0) });
-            left += room;
+            var isDot = label.Text[i] == Dot;
+            var room = isDot ? (width - open) / dots : WidthOf(layout[i]);
+            var place = direction * (start + room / 2);
+            layout.SetPose(i, CharacterPose.None with { Offset = new Vector2(place - layout[i].Center.X, isDot ? Rise * layout.Size : 0) });
+            start += room;
         }
+
+        float WidthOf(TextCharacter character) => character.Right - character.Left + style.Tracking;
     }
 }

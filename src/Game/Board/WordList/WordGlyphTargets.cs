@@ -1,6 +1,7 @@
 using System.Collections.Generic;
 using System.Numerics;
 using Tervin.Engine;
+using Tervin.Trellan.Texts;
 
 namespace Velk.Board.WordList;
 
@@ -20,7 +21,7 @@ public static class WordGlyphTargets
             return false;
 
         var layout = new TextLayout();
-        layout.Set(plainWord, text.Style, text.Transform.Rect);
+        layout.Set(LabelLocalizationExtensions.Shape(plainWord), text.Style, text.Transform.Rect);
         var positions = new List<Vector2>();
         var glyph = 0;
         for (var i = 0; i < plainWord.Length; i++)

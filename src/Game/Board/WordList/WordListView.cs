@@ -66,7 +66,7 @@ public sealed class WordListView : Component
     float Measure(string word)
     {
         var layout = new TextLayout();
-        layout.Set(word, WordListWordView.StyleOf(Measures.ReferenceFontSize), default);
+        layout.Set(LabelLocalizationExtensions.Shape(word), WordListWordView.StyleOf(Measures.ReferenceFontSize), default);
         return layout.Measure().X;
     }
 
