@@ -1,9 +1,12 @@
+using System;
 using System.Linq;
 using System.Threading;
 using Tervin.Engine;
+using Tervin.Platform;
 using Tervin.Quassel.Core;
 using Tervin.Trellan.Items;
 using Tervin.Trellan.Progress;
+using Velk.LevelEnd;
 using Velk.Modes.Bonus;
 using Velk.Tests.Game.Board;
 using Xunit;
@@ -69,11 +72,52 @@ public sealed class BonusRoundTests
         Assert.Equal(LevelPhase.Ended, round.Get<BonusLevelController>().Phase);
     }
 
+    [Fact]
+    public void A_video_buys_more_time_once_and_another_one_doubles_the_coins()
+    {
+        using var round = Begin();
+        AdNetwork.Screen = new WatchedAds();
+        FindCopies(round, 1);
+        var (timer, host) = (round.Get<BonusTimerService>(), round.Program.Host);
+        timer.Tick(1000);
+        host.Run(1);
+        host.Tap(Scenes.Find<BonusEndGameOfferView>()!.RewardedButton);
+        host.Run(1);
+
+        Assert.InRange(timer.Remaining, 29, 30);
+        round.Find(round.Session.Level.Words[1]);
+        Assert.Equal(2, round.Session.FoundWordsCount);
+
+        timer.Tick(1000);
+        Assert.Equal(LevelPhase.Ended, round.Get<BonusLevelController>().Phase);
+        host.Run(4);
+        host.Tap(Scenes.Find<BonusEndGameOfferView>()!.RewardedButton);
+        host.Run(1);
+        host.Tap(Scenes.Find<BonusEndGameOfferView>()!.ContinueButton);
+        host.Run(4);
+        Assert.Equal(StarterCoins + 8, round.Get<FinalInventory>().Get<CoinInventoryItem>());
+        Assert.Equal(0, round.Get<ImmediateInventory>().Get<CoinInventoryItem>());
+        Assert.NotNull(Scenes.Find<NextVoyageView>());
+    }
+
     static PlayedLevel Begin() => new(BonusLevel, Tervin.Trellan.General.Scene.BonusGame);
 
     static void FindCopies(PlayedLevel round, int count)
     {
         foreach (var copy in round.Session.Level.Words.Take(count).ToList())
             round.Find(copy);
+    }
+
+    sealed class WatchedAds : IAdScreen
+    {
+        public void Show(bool hasReward, Action<bool> closed) => closed(true);
+
+        public void ShowBanner()
+        {
+        }
+
+        public void HideBanner()
+        {
+        }
     }
 }
