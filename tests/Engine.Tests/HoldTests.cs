@@ -24,20 +24,23 @@ public sealed class HoldTests
         Assert.Equal((0, 1), (game.Clicks, game.Ups));
 
         var time = Clock.Time;
+        var (isOver, isOverInRealTime) = (false, false);
+        Tweens.Call(0.02, () => isOver = true);
+        Tweens.Call(0.02, () => isOverInRealTime = true).InRealTime();
         host.Tap(Vector2.Zero);
         host.Tap(new Vector2(300, 0));
         Input.Post(new InputEvent(InputKind.KeyDown) { Key = Key.Escape });
         host.Frames();
         Assert.Equal((1, 1), (game.Downs, button.Clicks));
         Assert.Equal((true, false), (hold.IsPressed(Key.Escape), Input.IsPressed(Key.Escape)));
-        Assert.Equal((true, time), (App.IsHeld, Clock.Time));
+        Assert.Equal((true, time, false, false), (App.IsHeld, Clock.Time, isOver, isOverInRealTime));
 
         // The key that closes the cover is not heard by the game in the same frame.
         cover.DestroyNow();
         Assert.False(Input.IsPressed(Key.Escape));
         host.Tap(Vector2.Zero);
         Assert.Equal((2, 1), (game.Downs, game.Clicks));
-        Assert.True(Clock.Time > time);
+        Assert.Equal((true, true, true), (Clock.Time > time, isOver, isOverInRealTime));
     }
 
     [Fact]

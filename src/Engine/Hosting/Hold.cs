@@ -4,7 +4,7 @@ namespace Tervin.Engine;
 
 /// <summary>
 /// Lets the game wait for as long as this component is active: its time and its sounds stand still, and touches and keys reach
-/// only what lies on the canvas of this object or below it. What moves there does so in real time.
+/// only what lies on the canvas of this object or below it. Tweens wait too, everywhere.
 /// </summary>
 public sealed class Hold : Component
 {

@@ -73,7 +73,7 @@ public abstract class Tween : Wait
         return this;
     }
 
-    /// <summary>Goes on while the time of play stands still.</summary>
+    /// <summary>Takes its time whatever <see cref="Clock.Scale"/> is. While the game is held it waits like everything else.</summary>
     public Tween InRealTime()
     {
         UsesRealTime = true;

@@ -41,7 +41,7 @@ public static class Tweens
         {
             var tween = Playing[i];
             // A movement begins at its beginning, however long the frame was that made it.
-            var seconds = tween.BornIn == Clock.Frame ? 0 : tween.UsesRealTime ? Clock.RealDelta : Clock.Delta;
+            var seconds = tween.BornIn == Clock.Frame || App.IsHeld ? 0 : tween.UsesRealTime ? Clock.RealDelta : Clock.Delta;
             if (!tween.IsNested)
                 Advance(tween, seconds);
         }
