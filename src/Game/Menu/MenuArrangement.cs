@@ -1,6 +1,7 @@
 using System.Numerics;
 using Tervin.Engine;
 using Tervin.Trellan.Layouts;
+using Tervin.Trellan.Look;
 using Velk.Title;
 
 namespace Velk.Menu;
@@ -72,8 +73,11 @@ sealed class MenuArrangement : Component
         var at = -(count - 1) / 2f;
         foreach (var holder in _foot)
         {
-            if (holder.Object.Children.Count > 0)
-                PlaceOf(holder, 0.5f, 0, new(FootStep * at++, 47));
+            if (holder.Object.Children.Count == 0)
+                continue;
+            PlaceOf(holder, 0.5f, 0, new(FootStep * at++, 47));
+            if (count == 1)
+                holder.Object.GetInChildren<FootCard>()?.StandAlone();
         }
     }
 

@@ -6,8 +6,14 @@ namespace Tervin.Trellan.Look;
 /// <summary>A card at the foot of the menu: an icon that looks out over its edge, a name, and the time or amount below.</summary>
 public sealed class FootCard : Component
 {
-    static readonly Color ClaimFace = Hue.Fern.Edge;
+    const float Width = 108;
+    const float WideWidth = 216;
 
+    static readonly Color ClaimFace = Hue.Fern.Edge;
+    static readonly TextStyle WideName = Lettering.Label with { Size = 16, Align = TextAlign.Left };
+
+    bool _isWide;
+    Picture _icon = null!;
     Shape _claim = null!;
     Label _note = null!;
     Caption _badge = null!;
@@ -16,6 +22,9 @@ public sealed class FootCard : Component
 
     public Label Name { get; private set; } = null!;
 
+    /// <summary>What the card calls itself where it has the room; its ordinary name if nothing is given.</summary>
+    public string WideText { get; set; } = "";
+
     /// <summary>Something that waits to be taken stands out in green.</summary>
     public void ShowNote(string text, bool isClaim = false)
     {
@@ -23,7 +32,7 @@ public sealed class FootCard : Component
         _note.Color = isClaim ? Color.White : Palette.SoftInk;
         _claim.Object.Active = isClaim;
         _claim.Transform.SizeDelta = new(_note.PreferredSize.X + 16, 15);
-        Name.At(0, text == "" ? -10 : -2);
+        Arrange();
     }
 
     /// <summary>Something new, at the upper right; nothing without a text.</summary>
@@ -33,19 +42,53 @@ public sealed class FootCard : Component
         _badge.Object.Active = text != "";
     }
 
-    internal static FootCard Add(Ui ui, string icon, string name, float width)
+    /// <summary>The only card at the foot is as wide as the large button above it.</summary>
+    public void StandAlone()
     {
-        var tile = ui.Tile(width, 56);
+        if (_isWide)
+            return;
+        _isWide = true;
+        Name.Style = WideName;
+        _note.Style = _note.Style with { Align = TextAlign.Left };
+        if (WideText != "")
+            Name.Text = WideText;
+        Arrange();
+    }
+
+    internal static FootCard Add(Ui ui, string icon, string name)
+    {
+        var tile = ui.Tile(Width, 56);
         var card = tile.Add<FootCard>();
         ui = new Ui(tile.Face.Object);
-        ui.Icon(icon, 45).At(Corner.Top);
+        card._icon = ui.Icon(icon, 45);
         card.Name = ui.Text(name, Lettering.Label);
-        card._claim = ui.Form(ClaimFace, 0, 15, 7.5f).At(0, -18);
-        card._note = ui.Text("", Lettering.Note).At(0, -18);
-        card._badge = ui.NewsBadge("").At(Corner.Top, 42.5f, 1);
+        card._claim = ui.Form(ClaimFace, 0, 15, 7.5f);
+        card._note = ui.Text("", Lettering.Note);
+        card._badge = ui.NewsBadge("");
         card.Button = tile.Pressable(new PressMotion(tile, Hue.Paper, dim: tile.Fade));
         card.ShowNote("");
         card.ShowBadge("");
         return card;
+    }
+
+    void Arrange()
+    {
+        var hasNote = _note.Text != "";
+        if (_isWide)
+        {
+            const float textLeft = 70;
+            Transform.SizeDelta = Transform.SizeDelta with { X = WideWidth };
+            _icon.At(Corner.TopLeft, 37, -18).Transform.SizeDelta = new(54);
+            Name.At(Corner.Left, textLeft, hasNote ? 8 : 0);
+            _note.At(Corner.Left, textLeft, -11);
+            _claim.At(Corner.Left, textLeft + _note.PreferredSize.X / 2, -11);
+            _badge.At(Corner.TopRight, -16, -1);
+            return;
+        }
+        _icon.At(Corner.Top);
+        Name.At(0, hasNote ? -2 : -10);
+        _note.At(0, -18);
+        _claim.At(0, -18);
+        _badge.At(Corner.Top, 42.5f, 1);
     }
 }

@@ -140,7 +140,7 @@ public static class Bars
     public static ProgressBarView Progress(this Ui ui, float width, Hue hue, float value = 0) => ui.Add<ProgressBarView>().Draw(width, hue, value);
 
     /// <summary>A card at the menu's foot, for a feature that has a time or an amount to tell.</summary>
-    public static FootCard FootCard(this Ui ui, string icon, string name = "", float width = 108) => Look.FootCard.Add(ui, icon, name, width);
+    public static FootCard FootCard(this Ui ui, string icon, string name = "") => Look.FootCard.Add(ui, icon, name);
 
     /// <summary>Progress around a round button, whose middle it shares.</summary>
     public static Ring Ring(this Ui ui, float size, Hue hue, float value = 0, float thickness = 3.6f, Color? track = null) =>
