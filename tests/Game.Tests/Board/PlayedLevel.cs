@@ -2,6 +2,7 @@ using System;
 using System.IO;
 using System.Linq;
 using System.Numerics;
+using System.Threading;
 using Tervin.Engine;
 using Tervin.Palvo.View;
 using Tervin.Quassel.Core;
@@ -59,6 +60,16 @@ sealed class PlayedLevel : IDisposable
         Program.Restart();
         Program.Host.Run(3);
         Enter();
+    }
+
+    /// <summary>
+    /// Waits for what is written aside: the seconds that were played took no real time, in which it would have reached the disk.
+    /// </summary>
+    public void Settle()
+    {
+        Preferences.Save();
+        PersistentData.SaveAll();
+        SpinWait.SpinUntil(() => !PersistentData.IsSaving, TimeSpan.FromSeconds(20));
     }
 
     /// <summary>Ends the program without a farewell: only what is on the disk now comes back.</summary>

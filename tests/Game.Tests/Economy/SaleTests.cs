@@ -75,6 +75,7 @@ public sealed class SaleTests
     {
         var menu = new PlayedLevel(level: 25, scene: Tervin.Trellan.General.Scene.Menu);
         menu.Program.Host.Run(8);
+        menu.Settle();
         LocalStore.Customer = (_, answered) => answered(answer);
         return menu;
     }
