@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.Linq;
 using Tervin.Quassel.Tools;
@@ -60,7 +61,7 @@ static class LevelSessionReader
             return saved;
         for (var i = 0; i < level.Words.Count; i++)
         {
-            if (!taken.Contains(i) && string.Equals(level.Words[i].Word, word, System.StringComparison.OrdinalIgnoreCase))
+            if (!taken.Contains(i) && string.Equals(level.Words[i].Word, word, StringComparison.OrdinalIgnoreCase))
                 return i;
         }
         return -1;
