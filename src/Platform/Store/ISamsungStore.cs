@@ -19,13 +19,3 @@ public interface ISamsungStore
 
     void StartPayment(string productId, string passThroughParameter, Action<SamsungError?, SamsungPurchase> answered);
 }
-
-/// <param name="Code">0 for success.</param>
-/// <param name="Text">What went wrong, by the store's name for it.</param>
-public sealed record SamsungError(int Code, string Text);
-
-/// <param name="Price">The number alone, such as "4.99".</param>
-/// <param name="CurrencyCode">The ISO code.</param>
-public sealed record SamsungProduct(string Id, string Price, string CurrencyCode);
-
-public sealed record SamsungPurchase(string ProductId, string PurchaseId);

@@ -32,9 +32,6 @@ public sealed class LocalStore(IStoreListener listener)
     /// <summary>What keeps the store from opening and from selling; none when all is well.</summary>
     public static StoreFailure? Obstacle { get; set; }
 
-    /// <summary>The products on offer, in the order in which they were entered.</summary>
-    public IReadOnlyCollection<StoreProduct> Products => _products.Values;
-
     /// <summary>Opens the store, and tells of every payment whose goods have not been delivered yet.</summary>
     public void Initialize(IEnumerable<StoreProduct> products)
     {

@@ -4,8 +4,8 @@ using System.Globalization;
 using System.Linq;
 using Tervin.Platform.Store;
 using Tervin.Quassel.Core;
-using Tervin.Quassel.GameData;
 using Tervin.Quassel.Core.Internal;
+using Tervin.Quassel.GameData;
 using Tervin.Quassel.Tools.Internal;
 
 namespace Tervin.Quassel.Monetization;
