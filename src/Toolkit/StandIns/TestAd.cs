@@ -11,13 +11,19 @@ public static class TestAd
     /// <param name="seconds">How long it must be watched.</param>
     /// <param name="hasReward">Whether something was promised for watching: only such an ad can be stopped early.</param>
     /// <param name="closed">Hears whether the ad was watched to its end.</param>
-    public static void Open(float seconds, bool hasReward, Action<bool> closed) => Cover.Open((cover, sheet) => Draw(sheet, seconds, hasReward, watched =>
+    public static void Open(float seconds, bool hasReward, Action<bool> closed) => Cover.Open((cover, sheet) =>
     {
-        cover.Close();
-        closed(watched);
-    }));
+        Draw(sheet, seconds, hasReward, Close, ended: () => cover.Escaped = () => Close(true));
 
-    public static void Draw(Ui sheet, float seconds, bool hasReward, Action<bool> closed)
+        void Close(bool watched)
+        {
+            cover.Close();
+            closed(watched);
+        }
+    });
+
+    /// <param name="ended">Hears that the player may go.</param>
+    public static void Draw(Ui sheet, float seconds, bool hasReward, Action<bool> closed, Action? ended = null)
     {
         sheet.CoverTag(Localization.GetText("TestAdText"));
         sheet.CoverPicture(Localization.GetText("TestAdPictureText"));
@@ -31,6 +37,7 @@ public static class TestAd
         Countdown.Add(sheet, seconds, () =>
         {
             sheet.CoverClose().ButtonClickEvent += () => closed(true);
+            ended?.Invoke();
             if (stop == null)
                 return;
             stop.Object.Destroy();

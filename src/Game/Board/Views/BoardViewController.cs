@@ -17,7 +17,7 @@ namespace Velk.Board.Views;
 public sealed class BoardViewController : ViewController<BoardView>, IInitializable
 {
     /// <summary>How far the top of the place's landmark looks out above the foot of the list: to just below the last words.</summary>
-    const float CrownDepth = 21;
+    const float CrownDepth = 16;
 
     const double RiseTime = 0.6;
 

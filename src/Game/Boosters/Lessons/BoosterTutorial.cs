@@ -1,4 +1,3 @@
-using System.Numerics;
 using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Trellan.General;
@@ -10,8 +9,6 @@ namespace Velk.Boosters;
 /// <summary>Shows a new helper's button once; whoever presses it has understood.</summary>
 public abstract class BoosterTutorial<TCommand> : BaseTutorial where TCommand : Event
 {
-    static readonly Vector2 BelowTheBoard = new(0, -161.5f);
-
     [Resolve] protected readonly PowerUpParamsService settings = null!;
     [Resolve] readonly ProgressTracker _progress = null!;
 
@@ -28,8 +25,7 @@ public abstract class BoosterTutorial<TCommand> : BaseTutorial where TCommand : 
     {
         Target = Button,
         TextLocalizationKey = TextKey,
-        TextLocation = TutorialTextLocation.Middle,
-        TextOffset = BelowTheBoard,
+        TextLocation = TutorialTextLocation.Bottom,
         StartDelayInSeconds = 0.5f,
         NeedsCloseButton = true,
         NeedsTouchBlocker = true,

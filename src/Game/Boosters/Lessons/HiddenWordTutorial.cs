@@ -28,7 +28,7 @@ public sealed class HiddenWordTutorial : BaseTutorial
     {
         Target = TopmostCoveredWord,
         TextLocalizationKey = "HiddenWordTutorialText",
-        TextLocation = TutorialTextLocation.Middle,
+        TextLocation = TutorialTextLocation.Bottom,
         StartDelayInSeconds = 0.5f,
         NeedsFade = false,
         NeedsCloseButton = true,

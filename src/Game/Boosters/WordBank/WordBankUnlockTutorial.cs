@@ -19,7 +19,7 @@ public sealed class WordBankUnlockTutorial : BaseTutorial
     {
         Target = _anchor.ButtonRect,
         TextLocalizationKey = _lastReason == UnlockReason.LevelThreshold ? "ExtraWordsForcedTutorialText" : "ExtraWordsFoundTutorialText",
-        TextLocation = TutorialTextLocation.Middle,
+        TextLocation = TutorialTextLocation.Bottom,
         StartDelayInSeconds = 0.5f,
         NeedsFade = false,
         NeedsCloseButton = true,

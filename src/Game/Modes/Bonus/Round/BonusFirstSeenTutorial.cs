@@ -19,7 +19,7 @@ public sealed class BonusFirstSeenTutorial : BaseTutorial
     {
         TextLocalizationKey = "BonusLevelTutorialText",
         TextFormatArg = _round.Word,
-        TextLocation = TutorialTextLocation.Middle,
+        TextLocation = TutorialTextLocation.Bottom,
         StartDelayInSeconds = 0.5f,
         NeedsFade = false,
         NeedsCloseButton = true,

@@ -39,7 +39,7 @@ public sealed class BonusWordListViewController : ViewController<BonusWordListVi
     int _coins;
     int _lastSeconds;
 
-    public float ContentHeight => 125;
+    public float ContentHeight => 150;
 
     public Group? ViewCanvasGroup => view?.CanvasGroup;
 

@@ -22,7 +22,7 @@ public sealed class DailySunTutorial : BaseTutorial
         {
             Target = word,
             TextLocalizationKey = "DailySunTutorialText",
-            TextLocation = TutorialTextLocation.Middle,
+            TextLocation = TutorialTextLocation.Bottom,
             StartDelayInSeconds = 0.3f,
             NeedsFade = false,
             NeedsCloseButton = true,
