@@ -3,19 +3,16 @@ extern alias CommonEvents;
 using System;
 using System.Collections.Generic;
 using System.Globalization;
-using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Quassel.Core;
 using Tervin.Quassel.Monetization;
 using Tervin.Quassel.Tools;
-using Tervin.Trellan.Audio;
 using Tervin.Trellan.Backgrounds;
 using Tervin.Trellan.General;
 using Tervin.Trellan.Haptics;
 using Tervin.Trellan.Layouts;
 using Tervin.Trellan.Look;
 using Tervin.Trellan.Popups;
-using Tervin.Trellan.Rewards;
 using Tervin.Trellan.Texts;
 
 namespace Velk.Modes.Bonus;
@@ -23,30 +20,18 @@ namespace Velk.Modes.Bonus;
 /// <summary>The end of a bonus round: a video for more time or for twice the coins, and always the way on.</summary>
 public sealed class BonusEndGameOfferViewController : BasePopupController<BonusEndGameOfferView, BonusEndGameOfferModel>
 {
-    const string COIN_SOURCE = "bonus_level_x2";
     const string ADD_TIME_REASON = "bonus_level_time";
     const string COLLECT_X2_REASON = "bonus_level_x2";
-    const double COUNT_SECONDS = 0.7;
 
-    static readonly ProjectileAnimationModel Flight = new() { InitialMove = 40 };
-
-    [Resolve] readonly RewardsController _rewards = null!;
-    [Resolve] readonly RewardHolderManager _holders = null!;
-    [Resolve] readonly UIAudioSource _uiAudio = null!;
+    [Resolve] readonly BonusCoinDelivery _coins = null!;
     [Resolve] readonly ButtonClicks _clicks = null!;
     [Resolve] readonly BackgroundProvider _places = null!;
     [Resolve(false)] readonly NoConnectionPopupController? _noConnection;
 
     BonusEndGameOfferModel _model = null!;
     Action? _continuation;
-    Tween? _count;
-
-    /// <summary>Coins that are the player's but not in the counter yet.</summary>
-    int _pendingCoins;
-
-    bool _isBusy;
+    bool _isWatching;
     bool _isWaitingForAd;
-    bool _isDelivering;
 
     protected override string ScreenName => "bonus_ego";
 
@@ -72,8 +57,8 @@ public sealed class BonusEndGameOfferViewController : BasePopupController<BonusE
     {
         _model = model;
         _continuation = model.OnContinue;
-        _pendingCoins = IsCongrats ? Math.Max(0, model.CoinsEarned) : 0;
-        _isBusy = _isDelivering = false;
+        _isWatching = false;
+        _coins.Begin(view, model.CoinsEarned);
         viewOperator!.OnCompletedClosing += Leave;
         view.Card.CloseButton.ButtonClickEvent += GoOn;
         view.ContinueButton.ButtonClickEvent += GoOn;
@@ -86,8 +71,6 @@ public sealed class BonusEndGameOfferViewController : BasePopupController<BonusE
         view.Congrats.Active = IsCongrats;
         view.ContinueButton.Get<Caption>()!.Label.SetLocalized("ContinueText");
         view.Card.Title.Label.SetLocalized(IsCongrats ? "CongratsText" : "AddTimeHeader");
-        if (IsCongrats)
-            ShowCoins(model.CoinsEarned);
         view.Description.SetTextRtl(Fill("BonusWordsLeftText", Number(model.WordsLeft)));
         view.RewardedButton.Get<Caption>()!.Label.SetTextRtl(IsCongrats
             ? Localization.GetText("CollectX2ButtonText")
@@ -126,12 +109,8 @@ public sealed class BonusEndGameOfferViewController : BasePopupController<BonusE
 
     void GoOn()
     {
-        if (!TakeClick())
-            return;
-        if (_pendingCoins > 0)
-            DeliverThenClose();
-        else
-            Close();
+        if (TakeClick())
+            _coins.Start(Close);
     }
 
     void WatchVideo()
@@ -144,7 +123,7 @@ public sealed class BonusEndGameOfferViewController : BasePopupController<BonusE
                 _noConnection?.Open(new SimplePopupModel());
             return;
         }
-        _isBusy = true;
+        _isWatching = true;
         view.RewardedButton.Interactable = false;
         Ads.RewardedInter.Show(CommonEvents::ScreenName.GameOver, IsCongrats ? COLLECT_X2_REASON : ADD_TIME_REASON, EndVideo);
     }
@@ -153,7 +132,7 @@ public sealed class BonusEndGameOfferViewController : BasePopupController<BonusE
     {
         if (!isOpen)
             return;
-        _isBusy = false;
+        _isWatching = false;
         view.RewardedButton.Interactable = true;
         if (result != RewardedAttemptResult.Success)
         {
@@ -162,52 +141,12 @@ public sealed class BonusEndGameOfferViewController : BasePopupController<BonusE
         }
         if (IsCongrats)
         {
-            CollectDouble();
+            view.RewardedButton.Object.Active = false;
+            _coins.Double();
             return;
         }
         _continuation = _model.OnExtraTime;
         Close();
-    }
-
-    void CollectDouble()
-    {
-        var coins = _model.CoinsEarned;
-        _rewards.GrantImmediate(_rewards.CreateRewardItemData(RewardType.Coin, coins), COIN_SOURCE);
-        _pendingCoins += coins;
-        view.RewardedButton.Object.Active = false;
-        _uiAudio.PlayCoinIncrease();
-        _count = Tweens.Number(coins, 2 * coins, COUNT_SECONDS, amount => ShowCoins((int)MathF.Round(amount)))
-            .With(Eases.OutQuad).InRealTime().TiedTo(view.Object);
-    }
-
-    void DeliverThenClose()
-    {
-        if (_holders.GetHolderForType(RewardType.Coin) is not { } counter)
-        {
-            Close();
-            return;
-        }
-        _isDelivering = true;
-        _count?.Kill(complete: true);
-        _uiAudio.PlayRewardWon();
-        _holders.PrepareAllCanvasesForDelivery();
-        view.CoinReward.FillDataSimple(
-            _rewards.CreateRewardItemData(RewardType.Coin, _pendingCoins), null, new ProjectiledClaimAnim(null, Flight));
-        view.CoinReward.Claim(0, counter, Land, Close);
-    }
-
-    void Land(int amount)
-    {
-        _uiAudio.PlayCoinIncrease();
-        Deliver(amount);
-    }
-
-    void Deliver(int amount)
-    {
-        var landed = Math.Min(amount, _pendingCoins);
-        _pendingCoins -= landed;
-        if (landed > 0)
-            _rewards.Deliver(_rewards.CreateRewardItemData(RewardType.Coin, landed), landed);
     }
 
     void Leave()
@@ -218,26 +157,19 @@ public sealed class BonusEndGameOfferViewController : BasePopupController<BonusE
         continuation?.Invoke();
     }
 
-    /// <summary>However the popup ends, no coin stays behind.</summary>
     void Clear()
     {
-        _count?.Kill();
         StopWaitingForAd();
-        if (_isDelivering)
-            _holders.RestoreAllCanvasesAfterDelivery();
-        _isDelivering = false;
-        Deliver(_pendingCoins);
+        _coins.End();
     }
 
     bool TakeClick()
     {
-        if (_isBusy || _isDelivering)
+        if (_isWatching || _coins.IsRunning)
             return false;
         _clicks.Play();
         return true;
     }
-
-    void ShowCoins(int amount) => view.CoinAmount.Text = Number(amount);
 
     static string Fill(string key, string value) => Localization.GetText(key).Replace("%@", value, StringComparison.Ordinal);
 

@@ -22,6 +22,10 @@ public sealed class BonusWordListViewController : ViewController<BonusWordListVi
     const float TIMER_PULSE_SCALE = 0.25f;
     const double TIMER_PULSE_DURATION = 0.25;
     const int URGENT_THRESHOLD_SECONDS = 10;
+
+    /// <summary>A smaller part of the ring is not worth a new picture.</summary>
+    const float RingStep = 0.001f;
+
     const float WordPunchScale = 0.03f;
     const double WordPunchDuration = 0.15;
 
@@ -38,6 +42,7 @@ public sealed class BonusWordListViewController : ViewController<BonusWordListVi
     int _found;
     int _coins;
     int _lastSeconds;
+    float _shownRatio;
 
     public float ContentHeight => 150;
 
@@ -93,6 +98,7 @@ public sealed class BonusWordListViewController : ViewController<BonusWordListVi
     protected override void Build()
     {
         _lastSeconds = int.MinValue;
+        _shownRatio = -1;
         _found = _session.FoundWordsCount;
         _coins = _store.GetEarnedCoins(_progress.Current);
         _coinPunch = new CounterPunch(view.CoinIcon.Transform, view.CoinText.Transform, view.Object);
@@ -130,8 +136,12 @@ public sealed class BonusWordListViewController : ViewController<BonusWordListVi
     void ShowTime()
     {
         var ratio = _timer.Allotted > 0 ? Math.Clamp(_timer.Remaining / _timer.Allotted, 0, 1) : 0;
-        view.TimerFill.Value = ratio;
-        view.TimerFill.Color = BonusTimerHue.At(ratio);
+        if (ratio != _shownRatio && (ratio == 0 || MathF.Abs(ratio - _shownRatio) >= RingStep))
+        {
+            _shownRatio = ratio;
+            view.TimerFill.Value = ratio;
+            view.TimerFill.Color = BonusTimerHue.At(ratio);
+        }
         var seconds = (int)MathF.Ceiling(_timer.Remaining);
         if (seconds == _lastSeconds)
             return;
