@@ -1,5 +1,5 @@
-using System.Globalization;
 using Tervin.Quassel.Tools;
+using Tervin.Trellan.Look;
 
 namespace Tervin.Trellan.Rewards;
 
@@ -20,5 +20,5 @@ public static class RewardAmountText
         _ => "",
     };
 
-    static string With(int number, string unit) => number.ToString(CultureInfo.InvariantCulture) + unit;
+    static string With(int number, string unit) => AmountText.Format(number) + unit;
 }
