@@ -17,6 +17,8 @@ static class SdkSettings
             Environment = ProjectEnvironment.Prod,
             Canvas = OverlayTemplates.Canvas,
             LoadingBlocker = OverlayTemplates.LoadingBlocker,
+            SafeArea = BottomStripTemplates.Room,
+            BannerArea = BottomStripTemplates.Ground,
         });
         Resources.Register(nameof(QuasselData), new QuasselData
         {

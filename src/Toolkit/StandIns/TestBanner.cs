@@ -9,8 +9,8 @@ namespace Tervin.Trellan.StandIns;
 /// <summary>A banner that sells nothing, in the room that the game keeps free for one.</summary>
 public sealed class TestBanner : Component
 {
-    /// <summary>Above the game, below a cover.</summary>
-    const int Layer = 50;
+    /// <summary>Above the game, below a cover and the button that the SDK may put on a banner.</summary>
+    const int Layer = 49;
 
     static readonly TextStyle Words = new() { Size = 15.5f, Weight = 800, Tracking = 2, Color = Palette.Ink };
 
