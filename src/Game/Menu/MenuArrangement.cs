@@ -76,8 +76,8 @@ sealed class MenuArrangement : Component
             if (holder.Object.Children.Count == 0)
                 continue;
             PlaceOf(holder, 0.5f, 0, new(FootStep * at++, 47));
-            if (count == 1)
-                holder.Object.GetInChildren<FootCard>()?.StandAlone();
+            if (holder.Object.GetInChildren<FootCard>() is { } card)
+                card.IsWide = count == 1;
         }
     }
 

@@ -10,7 +10,6 @@ public sealed class FootCard : Component
     const float WideWidth = 216;
 
     static readonly Color ClaimFace = Hue.Fern.Edge;
-    static readonly TextStyle WideName = Lettering.Label with { Size = 16, Align = TextAlign.Left };
 
     bool _isWide;
     Picture _icon = null!;
@@ -22,8 +21,19 @@ public sealed class FootCard : Component
 
     public Label Name { get; private set; } = null!;
 
-    /// <summary>What the card calls itself where it has the room; its ordinary name if nothing is given.</summary>
-    public string WideText { get; set; } = "";
+    /// <summary>What the card calls itself where it has the room.</summary>
+    public Label WideName { get; private set; } = null!;
+
+    /// <summary>The only card at the foot is as wide as the large button above it.</summary>
+    public bool IsWide
+    {
+        get => _isWide;
+        set
+        {
+            _isWide = value;
+            Arrange();
+        }
+    }
 
     /// <summary>Something that waits to be taken stands out in green.</summary>
     public void ShowNote(string text, bool isClaim = false)
@@ -42,19 +52,6 @@ public sealed class FootCard : Component
         _badge.Object.Active = text != "";
     }
 
-    /// <summary>The only card at the foot is as wide as the large button above it.</summary>
-    public void StandAlone()
-    {
-        if (_isWide)
-            return;
-        _isWide = true;
-        Name.Style = WideName;
-        _note.Style = _note.Style with { Align = TextAlign.Left };
-        if (WideText != "")
-            Name.Text = WideText;
-        Arrange();
-    }
-
     internal static FootCard Add(Ui ui, string icon, string name)
     {
         var tile = ui.Tile(Width, 56);
@@ -62,6 +59,7 @@ public sealed class FootCard : Component
         ui = new Ui(tile.Face.Object);
         card._icon = ui.Icon(icon, 45);
         card.Name = ui.Text(name, Lettering.Label);
+        card.WideName = ui.Text(name, Lettering.Row);
         card._claim = ui.Form(ClaimFace, 0, 15, 7.5f);
         card._note = ui.Text("", Lettering.Note);
         card._badge = ui.NewsBadge("");
@@ -74,14 +72,18 @@ public sealed class FootCard : Component
     void Arrange()
     {
         var hasNote = _note.Text != "";
+        Name.Object.Active = !_isWide;
+        WideName.Object.Active = _isWide;
+        Transform.SizeDelta = Transform.SizeDelta with { X = _isWide ? WideWidth : Width };
+        _icon.Transform.SizeDelta = new(_isWide ? 54 : 45);
         if (_isWide)
         {
             const float textLeft = 70;
-            Transform.SizeDelta = Transform.SizeDelta with { X = WideWidth };
-            _icon.At(Corner.TopLeft, 37, -18).Transform.SizeDelta = new(54);
-            Name.At(Corner.Left, textLeft, hasNote ? 8 : 0);
-            _note.At(Corner.Left, textLeft, -11);
-            _claim.At(Corner.Left, textLeft + _note.PreferredSize.X / 2, -11);
+            var noteMiddle = textLeft + _note.PreferredSize.X / 2 + (_claim.Object.Active ? 8 : 0);
+            _icon.At(Corner.TopLeft, 37, -18);
+            WideName.At(Corner.Left, textLeft, hasNote ? 8 : 0);
+            _note.At(Corner.Left, noteMiddle, -11);
+            _claim.At(Corner.Left, noteMiddle, -11);
             _badge.At(Corner.TopRight, -16, -1);
             return;
         }

@@ -38,6 +38,16 @@ sealed class Diary : Specimen
         Say(ui, QuoteTemplates.AtEnd, "Patience is a net too. Throw it wide, pull it in slowly, and thank the sea.", "The net mender of Essaouira", 562.5f, 249);
         ui.FootCard(Icons.Quote, "Daily").At(502, -140).ShowNote("7h 12m");
         ui.FootCard(Icons.Quote, "Daily").At(623, -140).ShowNote("Claim", isClaim: true);
+        AddWideCard(ui, -214, "7h 12m", isClaim: false);
+        AddWideCard(ui, -288, "Claim", isClaim: true);
+    }
+
+    static void AddWideCard(Ui ui, float y, string note, bool isClaim)
+    {
+        var card = ui.FootCard(Icons.Quote, "Daily puzzle").At(562.5f, y);
+        card.IsWide = true;
+        card.ShowNote(note, isClaim);
+        card.ShowBadge(isClaim ? "" : "New");
     }
 
     static void Show(Ui ui, DailyPuzzleDataManager data, DateTime month, int day, float x)

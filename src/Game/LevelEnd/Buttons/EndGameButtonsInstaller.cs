@@ -1,3 +1,4 @@
+using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Palvo.View;
 using Tervin.Trellan.General;
@@ -6,14 +7,16 @@ using Tervin.Trellan.Layouts;
 namespace Velk.LevelEnd;
 
 /// <summary>The layout of an end screen; whatever stands in it comes after.</summary>
-public sealed class EndGameButtonsInstaller : Installer
+public class EndGameButtonsInstaller : Installer
 {
+    protected virtual Template<FullscreenButtonLayout> Layout => EndScreenTemplates.Layout;
+
     public override void Install(Context context)
     {
         context.Register<DelayViewController>().FromNew();
         context.Register<DelayView.Source>().FromNew().To<IViewSource<DelayView>>();
         context.Register<EndGameButtonLayoutController>().FromNew()
             .ToSelf().To<IButtonLayoutController>().To<IFullscreenButtonLayoutController>().NonLazy();
-        context.RegisterFactory(EndScreenTemplates.Layout).To<IViewSource<FullscreenButtonLayout>>();
+        context.RegisterFactory(Layout).To<IViewSource<FullscreenButtonLayout>>();
     }
 }

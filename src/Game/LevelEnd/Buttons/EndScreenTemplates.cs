@@ -11,7 +11,17 @@ public static class EndScreenTemplates
     /// <summary>The item with the poster.</summary>
     public const string Center = "Center";
 
-    public static readonly Template<FullscreenButtonLayout> Layout = new("EndScreen", static (view, ui) =>
+    /// <summary>Everything stays together in the middle.</summary>
+    public static readonly Template<FullscreenButtonLayout> Layout = LayoutOf("EndScreen", spread: 0);
+
+    /// <summary>In a tall window header, middle and play button stand apart, each a quarter of the gained room from the next.</summary>
+    public static readonly Template<FullscreenButtonLayout> SpreadLayout = LayoutOf("SpreadEndScreen", spread: 0.25f);
+
+    public static readonly Template<HomeButtonView> HomeButton = new("Home", static (view, ui) => view.Button = ui.RoundButton(Icons.Home, 32));
+
+    public static readonly Template<CongratulationsView> Congratulations = new("Congratulations", static (view, ui) => view.Text = ui.NamePlate("", 190));
+
+    static Template<FullscreenButtonLayout> LayoutOf(string name, float spread) => new(name, (view, ui) =>
     {
         view.Transform.Fill();
         // Evening comes slowly.
@@ -19,6 +29,7 @@ public static class EndScreenTemplates
         var dim = ui.Form(Palette.Dim.WithAlpha(0.5f), 0, 0).Transform.Fill();
         view.Items.Add("Dim", new LayoutItemConfig(dim));
         var middle = ui.Inside("Middle");
+        middle.Parent.Transform.Fill();
 
         view.TopLeftButtonHolder = Item(ui, "TopLeft", new(0, 1), new(10, -30), Direction.Up);
         view.TopCenterButtonHolder = Item(ui, "TopCenter", new(0.5f, 1), new(0, -30), Direction.Up);
@@ -30,9 +41,9 @@ public static class EndScreenTemplates
         // A column grows from its lower outer corner.
         view.LeftButtonListHolder = Item(middle, "LeftEvents", new(0.5f), new(-177, -143), Direction.Left);
         view.RightButtonListHolder = Item(middle, "RightEvents", new(0.5f), new(177, -143), Direction.Right);
-        view.HeaderHolder = Item(middle, "Header", new(0.5f), new(0, 269.5f), Direction.Up);
+        view.HeaderHolder = Item(middle, "Header", new(0.5f, 0.5f + spread), new(0, 269.5f - spread * Screen.Reference.Y), Direction.Up);
         view.SecondaryButtonHolder = Item(middle, "Secondary", new(0.5f), new(0, -270), Direction.Down);
-        view.PrimaryButtonHolder = Item(middle, "Primary", new(0.5f), new(0, -192.5f), Direction.Down);
+        view.PrimaryButtonHolder = Item(middle, "Primary", new(0.5f, 0.5f - spread), new(0, -192.5f + spread * Screen.Reference.Y), Direction.Down);
         // Last, because the poster grows over all the others.
         view.CenterHolder = Item(middle, Center, new(0.5f), new(0, 46.5f), Direction.InPlace);
 
@@ -47,8 +58,4 @@ public static class EndScreenTemplates
             return place;
         }
     });
-
-    public static readonly Template<HomeButtonView> HomeButton = new("Home", static (view, ui) => view.Button = ui.RoundButton(Icons.Home, 32));
-
-    public static readonly Template<CongratulationsView> Congratulations = new("Congratulations", static (view, ui) => view.Text = ui.NamePlate("", 190));
 }

@@ -1,6 +1,7 @@
 using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Palvo.View;
+using Tervin.Trellan.Layouts;
 using Tervin.Trellan.Play;
 using Velk.LevelEnd;
 
@@ -11,7 +12,7 @@ public sealed class DailyEndGameInstaller : Installer
 {
     static readonly Template<Context> EndScreen = new("DailyEndScreenContext", static (context, _) => context.Installers.AddRange(
     [
-        typeof(EndGameButtonsInstaller),
+        typeof(SpreadButtonsInstaller),
         typeof(HomeButtonInstaller),
         typeof(FinishedPuzzleInstaller),
         typeof(PlayButtonInstaller),
@@ -25,6 +26,11 @@ public sealed class DailyEndGameInstaller : Installer
         context.RegisterFactory<EndGameButtonsContextFactory>(EndScreen);
         context.Register<EndGameButtonsSpawner>().FromNew().NonLazy();
         context.Register<EndGameUILayoutCloser>().FromNew().NonLazy();
+    }
+
+    sealed class SpreadButtonsInstaller : EndGameButtonsInstaller
+    {
+        protected override Template<FullscreenButtonLayout> Layout => EndScreenTemplates.SpreadLayout;
     }
 
     sealed class FinishedPuzzleInstaller : Installer

@@ -12,7 +12,7 @@ static class DailyPuzzleButtonTemplates
     {
         var card = ui.FootCard(Icons.Quote);
         card.Name.SetLocalized("DailyText");
-        card.WideText = Localization.GetText("DailyPuzzleText");
+        card.WideName.SetLocalized("DailyPuzzleText");
         view.Button = card.Button;
         view.ShowNotificationBadge = visible => card.ShowBadge(visible ? Localization.GetText("NewText") : "");
         view.ShowTime = card.ShowNote;
