@@ -1,6 +1,7 @@
 using System;
 using Tervin.Trellan.Layouts;
 using Tervin.Trellan.Play;
+using Velk.Economy.Offers.Club;
 
 namespace Velk.LevelEnd;
 
@@ -15,5 +16,6 @@ static class EndScreenFeatures
         typeof(CongratulationsInstaller),
         typeof(NextVoyageInstaller),
         typeof(PlayButtonInstaller),
+        typeof(VelkClubMenuInstaller),
     ];
 }

@@ -39,8 +39,8 @@ public static class EndScreenTemplates
         view.BottomRightButtonHolder = Item(ui, "BottomRight", Vector2.UnitX, new(-37, 44), Direction.Down);
 
         // A column grows from its lower outer corner.
-        view.LeftButtonListHolder = Item(middle, "LeftEvents", new(0.5f), new(-177, -143), Direction.Left);
-        view.RightButtonListHolder = Item(middle, "RightEvents", new(0.5f), new(177, -143), Direction.Right);
+        view.LeftButtonListHolder = Item(middle, "LeftEvents", new(0.5f), new(-177, -73), Direction.Left);
+        view.RightButtonListHolder = Item(middle, "RightEvents", new(0.5f), new(177, -73), Direction.Right);
         view.HeaderHolder = Item(middle, "Header", new(0.5f, 0.5f + spread), new(0, 269.5f - spread * Screen.Reference.Y), Direction.Up);
         view.SecondaryButtonHolder = Item(middle, "Secondary", new(0.5f), new(0, -270), Direction.Down);
         view.PrimaryButtonHolder = Item(middle, "Primary", new(0.5f, 0.5f - spread), new(0, -192.5f + spread * Screen.Reference.Y), Direction.Down);
