@@ -1,0 +1,71 @@
+using System;
+using System.Linq;
+using Tervin.Engine;
+using Tervin.Palvo.View;
+using Velk.Desktop;
+using Xunit;
+
+namespace Velk.Tests.Game;
+
+/// <summary>What nobody would think of trying.</summary>
+public sealed class RandomPlayTests
+{
+    const int Actions = 400;
+
+    static readonly string[] Forbidden = ["Delete my progress", "Delete everything"];
+
+    [Theory]
+    [InlineData(1, 22)]
+    [InlineData(2, 57)]   // a bonus round waits
+    public void However_somebody_taps_about_nothing_fails(int seed, int level)
+    {
+        var random = new Random(seed);
+        var definition = Composition.Create();
+        definition.BeforeFirstPicture.Insert(0, () =>
+        {
+            Preferences.Set("firstrun", 1);
+            Preferences.Set("level", level);
+            Preferences.Set("language", "English");
+        });
+        using var program = new HeadlessProgram(definition);
+        program.Host.Run(3);
+
+        for (var i = 0; i < Actions; i++)
+        {
+            Act(program.Host, random);
+            // Mostly in the middle of whatever moves, sometimes after it.
+            program.Host.Frames(random.Next(random.Next(4) == 0 ? 120 : 12));
+        }
+
+        var faults = string.Join('\n', program.Lines.Where(line => line.Kind is LogKind.Error or LogKind.Exception));
+        Assert.True(faults == "", faults);
+    }
+
+    static void Act(HeadlessHost host, Random random)
+    {
+        switch (random.Next(10))
+        {
+            case 0:
+                host.Press(Key.Escape);
+                break;
+            case 1:
+                host.Pause(true);
+                host.Frames(random.Next(3));
+                host.Pause(false);
+                break;
+            case 2:
+                host.Focus(false);
+                host.Frames();
+                host.Focus(true);
+                break;
+            default:
+                var buttons = Scenes.Active.Roots.Concat(Scenes.Kept.Roots).SelectMany(static root => root.AllInChildren<Button>()).Where(MayPress).ToList();
+                if (buttons.Count > 0)
+                    host.Tap(buttons[random.Next(buttons.Count)]);
+                break;
+        }
+    }
+
+    static bool MayPress(Button button) =>
+        button.IsActive && button.IsInteractable() && !Forbidden.Contains(button.Object.GetInChildren<Label>()?.Text);
+}
