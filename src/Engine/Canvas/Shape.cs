@@ -29,6 +29,7 @@ public sealed class Shape : FilledGraphic
     Gradient? _gradient;
     Stroke? _stroke;
     Shadow? _shadow;
+    float _drawnScale;
     SKShader? _shader;
     (Gradient?, SKRect) _shaderOf;
 
@@ -135,12 +136,24 @@ public sealed class Shape : FilledGraphic
             // The rectangle that reaches from corner arc to corner arc.
             var inset = 0.3f * radius + 1;
             var hidden = _gradient == null && Color.A * brush.Alpha >= 1 ? SKRect.Inflate(box, -inset, -inset) : SKRect.Empty;
-            SoftShadow.Draw(brush, place, radius, shadow, hidden);
+            SoftShadow.Draw(brush with { PixelScale = RestingScale(brush) }, place, radius, shadow, hidden);
             return;
         }
         Soft.Color = shadow.Color.ToSkia(brush.Alpha);
         Soft.MaskFilter = SoftShadow.Blur(shadow.Blur);
         brush.Canvas.DrawPath(_outline.In(place), Soft);
+    }
+
+    /// <summary>
+    /// The scale for which a shadow is worth a picture of its own: that of the screen while the shape grows or shrinks, and the
+    /// shape's own as soon as it rests.
+    /// </summary>
+    float RestingScale(in Brush brush)
+    {
+        var place = brush.Canvas.TotalMatrix;
+        var isResting = place is { SkewX: 0, SkewY: 0, ScaleX: > 0 } && place.ScaleX == _drawnScale;
+        _drawnScale = place.ScaleX;
+        return isResting ? place.ScaleX : brush.PixelScale;
     }
 
     // The light comes from above, however the shape is turned.

@@ -78,6 +78,7 @@ public sealed class LevelPlayTests
         level.Board.InputView.SetInteractable(true);
         level.Draw(new(1, 1), new(1, 1));
 
+        host.Run(0.5);
         Assert.Equal(capsules, level.Capsules);
     }
 

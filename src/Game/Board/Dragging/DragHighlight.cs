@@ -77,7 +77,7 @@ sealed class DragHighlight(HighlightView.Pool pool, HighlightColorRotator rotato
         if (_capsule != null)
         {
             rotator.Release(_capsule.ColorIndex);
-            pool.Despawn(_capsule);
+            _capsule.Vanish(pool);
             _capsule = null;
         }
         foreach (var cell in _coveredCells)

@@ -35,5 +35,10 @@ public static class BoardTemplates
         view.LetterText.IsHittable = false;
     });
 
-    public static readonly Template<HighlightView> Highlight = new("Highlight", static (view, ui) => view.Body = ui.Capsule(Color.White, 0));
+    public static readonly Template<HighlightView> Highlight = new("Highlight", static (view, ui) =>
+    {
+        view.Fading = view.Add<Group>();
+        view.Fading.FadesAsOne = false;
+        view.Body = ui.Capsule(Color.White, 0);
+    });
 }

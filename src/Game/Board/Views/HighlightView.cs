@@ -13,10 +13,14 @@ public sealed class HighlightView : Component, ISpawnable
     /// <summary>How thick a capsule is, as a share of its cell.</summary>
     const float ThicknessRatio = 0.7f;
 
+    const double VanishTime = 0.12;
+
     Vector2 _start;
     Vector2 _end;
 
     public Capsule Body { get; internal set; } = null!;
+
+    internal Group Fading { get; set; } = null!;
 
     /// <summary>Its colour in the palette; -1 when it has one of its own.</summary>
     public int ColorIndex { get; private set; } = NoColor;
@@ -42,10 +46,14 @@ public sealed class HighlightView : Component, ISpawnable
         ? (board.Transform.ToWorld(_start), board.Transform.ToWorld(_end))
         : (_start, _end);
 
+    /// <summary>Lets the capsule go softly, back to where it came from.</summary>
+    public void Vanish(Pool pool) => Fading.FadeTo(0, VanishTime).OnComplete(() => pool.Despawn(this));
+
     public void OnSpawn()
     {
         ColorIndex = NoColor;
         Body.IsDragged = false;
+        Fading.Alpha = 1;
         Transform.Scale = Vector3.One;
     }
 
