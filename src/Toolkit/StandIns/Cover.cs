@@ -30,7 +30,12 @@ public sealed class Cover : Component
         return cover;
     }
 
-    public void Close() => Object.Destroy();
+    public void Close()
+    {
+        // At once, so that a finger and a key in the same moment give one answer.
+        Object.Active = false;
+        Object.Destroy();
+    }
 
     protected override void OnUpdate()
     {

@@ -20,10 +20,6 @@ public static class TestPurchase
 
         void Answer(StoreAnswer answer)
         {
-            // One answer is enough, also for a finger and a key in the same moment.
-            if (cover.Escaped == null)
-                return;
-            cover.Escaped = null;
             cover.Close();
             answered(answer);
         }
