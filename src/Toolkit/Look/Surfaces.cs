@@ -72,6 +72,9 @@ public static class Surfaces
         return caption;
     }
 
+    /// <summary>The plate of a festive popup.</summary>
+    public static BentPlate BentPlate(this Ui ui) => Look.BentPlate.Add(ui);
+
     /// <summary>An arrow of 44 that points at something.</summary>
     public static Pointer Pointer(this Ui ui) => Look.Pointer.Add(ui);
 

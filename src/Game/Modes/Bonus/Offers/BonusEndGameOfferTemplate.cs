@@ -38,6 +38,9 @@ public static class BonusEndGameOfferTemplate
 
         view.RewardedButton = card.Button("", Hue.Lagoon, Icons.Video, ButtonWidth).At(Corner.Bottom, 0, 112);
         view.AdLoading = card.In(view.RewardedButton).Waiting(20, Hue.Paper).At(Corner.Left, 34).Object;
+        // The flat plate of other popups gives way to a bent one.
+        view.Card.Title.Object.Active = false;
+        view.Title = card.BentPlate().At(Corner.Top, 0, -120).Label;
         view.ContinueButton = card.PrimaryButton("", null, ButtonWidth, 54, textSize: 23).At(Corner.Bottom, 0, 45);
     });
 }

@@ -10,6 +10,8 @@ public sealed class BonusEndGameOfferView : Component
 {
     public PopupCard Card { get; set; } = null!;
 
+    public Label Title { get; set; } = null!;
+
     /// <summary>Shown for more time, with how many copies are left.</summary>
     public SceneObject TimeOut { get; set; } = null!;
 

@@ -70,7 +70,7 @@ public sealed class BonusEndGameOfferViewController : BasePopupController<BonusE
         view.Card.CloseButton.Object.Active = view.TimeOut.Active = !IsCongrats;
         view.Congrats.Active = IsCongrats;
         view.ContinueButton.Get<Caption>()!.Label.SetLocalized("ContinueText");
-        view.Card.Title.Label.SetLocalized(IsCongrats ? "CongratsText" : "AddTimeHeader");
+        view.Title.SetLocalized(IsCongrats ? "CongratsText" : "AddTimeHeader");
         view.Description.SetTextRtl(Fill("BonusWordsLeftText", Number(model.WordsLeft)));
         view.RewardedButton.Get<Caption>()!.Label.SetTextRtl(IsCongrats
             ? Localization.GetText("CollectX2ButtonText")

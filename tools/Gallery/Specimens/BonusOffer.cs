@@ -1,0 +1,21 @@
+using Tervin.Engine;
+using Tervin.Trellan.Look;
+using Velk.Modes.Bonus;
+
+namespace Velk.Gallery.Specimens;
+
+/// <summary>The coins of a bonus round, and the video that doubles them.</summary>
+sealed class BonusOffer : Specimen
+{
+    public override void Build(Ui ui)
+    {
+        ui.Place(Sceneries.Harbour);
+        var view = BonusEndGameOfferTemplate.View.Instantiate(ui.Parent);
+        view.TimeOut.Active = view.Card.CloseButton.Object.Active = false;
+        view.Title.Text = "Well done!";
+        view.CoinAmount.Text = "32";
+        view.RewardedButton.Get<Caption>()!.Text = "Collect double";
+        view.ContinueButton.Get<Caption>()!.Text = "Travel on";
+        view.SetAdLoading(true);
+    }
+}
