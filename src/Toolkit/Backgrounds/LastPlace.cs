@@ -1,5 +1,9 @@
+using System.Linq;
+using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
+using Tervin.Quassel.Tools;
 using Tervin.Trellan.General;
+using Tervin.Trellan.Progress;
 
 namespace Tervin.Trellan.Backgrounds;
 
@@ -9,18 +13,21 @@ public sealed class LastPlace
     const string DOMAIN = "System";
     const string KEY = "LastPlace";
 
-    /// <summary>Where every journey begins.</summary>
-    const string First = "bled";
-
     [Resolve] readonly PersistentDataManager _persistentData = null!;
 
     public string Scenery
     {
-        get => _persistentData.Get(KEY, DOMAIN, First)!;
+        get => _persistentData.TryGet<string>(KEY, DOMAIN, out var last) && last != null ? last : FirstOfJourney();
         set
         {
-            if (value != Scenery)
+            if (!_persistentData.TryGet<string>(KEY, DOMAIN, out var last) || last != value)
                 _persistentData.Set(KEY, DOMAIN, value);
         }
+    }
+
+    static string FirstOfJourney()
+    {
+        var journey = QuasselJson.Deserialize<GamePropertiesRoot>(Resources.Text("GameData/gameproperties"));
+        return journey?.Sections.SelectMany(static section => section.Sets).FirstOrDefault()?.BackgroundImage ?? "";
     }
 }
