@@ -38,6 +38,23 @@ public sealed class AdTests
         Assert.Equal(RewardedAttemptResult.Aborted, answers[^1]);
     }
 
+    [Fact]
+    public void An_interstitial_stands_in_for_a_video_only_while_it_may_be_shown()
+    {
+        using var run = Start("""QZL_inter_config∫{"default": 600, "max_inter_per_session": 1}""", rewardedPlace: "");
+        UserData.SetNoAds();
+        var answers = new List<RewardedAttemptResult>();
+        Assert.True(Ads.RewardedInter.IsReady);
+
+        Ads.RewardedInter.Show(Somewhere, "test", answers.Add);
+        _screen.Close(wasWatched: true);
+        run.Host.Run(3);
+        Assert.False(Ads.RewardedInter.IsReady);
+        Ads.RewardedInter.Show(Somewhere, "test", answers.Add);
+
+        Assert.Equal([RewardedAttemptResult.Success, RewardedAttemptResult.NoFillFirstRequest], answers);
+    }
+
     /// <summary>Whatever player, network and connection do: who asks for an ad gets one answer, and only a watched one is a success.</summary>
     [Fact]
     public void Ten_thousand_times_an_ad_is_asked_for_and_answered_once()
@@ -157,7 +174,7 @@ public sealed class AdTests
         }
     }
 
-    ProgramRun Start(string config = "")
+    ProgramRun Start(string config = "", string rewardedPlace = "r")
     {
         var run = new ProgramRun(beforeStart: () =>
         {
@@ -165,7 +182,7 @@ public sealed class AdTests
             {
                 ApplovinIOSBannerAdUnitId = "b",
                 ApplovinIOSInterstitialAdUnitId = "i",
-                ApplovinIOSRewardedAdUnitId = "r",
+                ApplovinIOSRewardedAdUnitId = rewardedPlace,
             });
             Resources.Register("QuasselRemoteDefaults", config);
             AdNetwork.Screen = _screen;

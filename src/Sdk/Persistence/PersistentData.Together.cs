@@ -21,7 +21,7 @@ public static partial class PersistentData
     static Dictionary<string, string>? _travelling;
 
     static Dictionary<string, string> Travelling =>
-        _travelling ??= QuasselJson.Deserialize<Dictionary<string, string>>(Preferences.GetText(TOGETHER_KEY)) ?? [];
+        _travelling ??= QuasselJson.DeserializeOrDefault<Dictionary<string, string>>(Preferences.GetText(TOGETHER_KEY)) ?? [];
 
     /// <summary>
     /// Makes changes that belong together, in the preferences and in any domain: a reward and the note that it was taken, a finished

@@ -14,19 +14,14 @@ sealed class RewardedInterController : IRewardedInter
     /// <summary>So high that an interstitial is chosen only when there is no video.</summary>
     const float DefaultCoefficient = 999;
 
+    /// <summary>The player asks for it, so only the limits on numbers hold.</summary>
+    static readonly AdConditionModifier Modifier = new() { MinimumLevel = 0, Cooldown = 0, IgnoreNoAds = true };
+
     public bool IsReady => Ads.RewardedVideo.IsReady || Ads.Interstitial.CanShow(Modifier) == AdAttemptResult.Success;
 
     public float TimeSinceLastImpression => IsInterNext ? Ads.Interstitial.TimeSinceLastImpression : Ads.RewardedVideo.TimeSinceLastImpression;
 
     public double LoadedAdEcpm => EcpmOf(IsInterNext ? Ads.Interstitial : Ads.RewardedVideo);
-
-    static AdConditionModifier Modifier => new()
-    {
-        MinimumLevel = 0,
-        Cooldown = 0,
-        IgnoreNoAds = true,
-        ResetCooldown = FullscreenAdConfig.InterstitialConfig.ResetCooldownAfterRewarded,
-    };
 
     static bool IsInterNext
     {
@@ -39,6 +34,7 @@ sealed class RewardedInterController : IRewardedInter
 
     public void Show(ScreenInternal screen, string reason, Action<RewardedAttemptResult>? callback = null)
     {
+        Modifier.ResetCooldown = FullscreenAdConfig.InterstitialConfig.ResetCooldownAfterRewarded;
         // What the two call the same has the same number.
         if (IsInterNext)
             Ads.Interstitial.Show(screen, reason, result => Answer((RewardedAttemptResult)result), Modifier);
