@@ -77,9 +77,6 @@ public sealed class BoardView : Component
         }
     }
 
-    /// <summary>How letters that leave the board look.</summary>
-    public Label? LetterTextTemplate => GetLetterAt(default)?.LetterText;
-
     BoardLayout Layout => _layout.GetValueOrDefault();
 
     public LetterView? GetLetterAt(CellPos cell) => IsOnBoard(cell) ? _letterViews[cell.X, cell.Y] : null;

@@ -15,9 +15,6 @@ public sealed class LetterView : Component
 
     public Label LetterText { get; internal set; } = null!;
 
-    /// <summary>For what others attach to the letter.</summary>
-    public Transform AddonHolder => Transform;
-
     /// <summary>Sets the size of the cell, from which all else follows.</summary>
     public void SetCell(Vector2 size)
     {
