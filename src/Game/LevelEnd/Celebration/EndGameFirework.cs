@@ -1,5 +1,4 @@
 using System.Collections.Generic;
-using System.Linq;
 using Tervin.Engine;
 using Tervin.Palvo.Pool;
 
@@ -10,8 +9,6 @@ public sealed class EndGameFirework : Component
 {
     readonly List<Blossom> _blossoms = [];
     Sequence? _show;
-
-    public bool IsAlive => _show is { IsAlive: true } || _blossoms.Any(static blossom => blossom.Rays.IsAlive);
 
     /// <summary>Adds a ring of rays that opens so many seconds after the start.</summary>
     public void Add(Particles rays, int count, double delay) => _blossoms.Add(new Blossom(rays, count, delay));

@@ -21,8 +21,6 @@ public sealed class EndGameGlow : Component
 
     public Color Color { get; private set; }
 
-    public bool IsIdle { get; private set; }
-
     public void Configure(Color color)
     {
         Color = color;
@@ -44,7 +42,6 @@ public sealed class EndGameGlow : Component
 
     public void StartIdle(float amplitude, float period)
     {
-        IsIdle = true;
         Trail.StopStreaming();
         Transform.MoveYTo(Transform.AnchoredPosition.Y + amplitude, period / 2).With(Eases.InOutSine).Repeat(-1, LoopKind.Yoyo);
     }
@@ -74,7 +71,6 @@ public sealed class EndGameGlow : Component
     void Begin()
     {
         Tweens.Kill(Object);
-        IsIdle = false;
         Trail.Stream();
     }
 

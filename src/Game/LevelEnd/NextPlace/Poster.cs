@@ -11,7 +11,7 @@ public sealed class Poster : Component
     Transform _room = null!;
     Place? _place;
 
-    /// <summary>Whether the landmark has risen as in a level.</summary>
+    /// <summary>How far the landmark has risen; in a level it has all the way.</summary>
     public float Rise
     {
         get => _place?.Rise ?? 0;
