@@ -39,7 +39,7 @@ public abstract class BasePopupController<TView, TModel> : ViewController<TView,
 
     protected virtual bool DismissibleByBackInput => true;
 
-    void IBackInputDismissible.CloseFromBackInput() => Close();
+    void IBackInputDismissible.CloseFromBackInput() => GoBack();
 
     /// <summary>The scene ends: what is still open goes with it.</summary>
     public virtual void Dismiss()
@@ -50,6 +50,9 @@ public abstract class BasePopupController<TView, TModel> : ViewController<TView,
         _screenTracker.SetScreenClosed(ScreenName, participatedInLayoutAnim: false);
         Log("screen_closed", GetExtraCloseParameters());
     }
+
+    /// <summary>What the back key does: it closes the popup, unless there is a step back within it.</summary>
+    protected virtual void GoBack() => Close();
 
     protected sealed override void Build(TModel model)
     {

@@ -43,7 +43,7 @@ public sealed class LanguageSelectionViewController : BasePopupController<Langua
     protected override string ScreenName => "language_selection";
 
     /// <summary>Before the first level there is nothing to go back to.</summary>
-    protected override bool DismissibleByBackInput => _currentMode == LanguageSelectionMode.FromSettings;
+    protected override bool DismissibleByBackInput => _currentMode == LanguageSelectionMode.FromSettings || view.IsListOpen;
 
     public void Initialize()
     {
@@ -69,6 +69,14 @@ public sealed class LanguageSelectionViewController : BasePopupController<Langua
         viewOperator!.OnCompletedClosing += Leave;
         ChooseMainEntries();
         ShowMain(glides: false);
+    }
+
+    protected override void GoBack()
+    {
+        if (view.IsListOpen)
+            ToggleList();
+        else
+            Close();
     }
 
     void OnOpenCommand(LanguageSelectionOpenCommand command)
@@ -145,14 +153,6 @@ public sealed class LanguageSelectionViewController : BasePopupController<Langua
         Choose(language);
         _promotedEntry = _otherEntries.Find(entry => entry.Language == language);
         ShowMain(glides: true);
-    }
-
-    void GoBack()
-    {
-        if (view.IsListOpen)
-            ToggleList();
-        else
-            Close();
     }
 
     void Play()
