@@ -121,6 +121,18 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
+    public void A_tied_movement_does_nothing_more_once_its_object_is_given_up()
+    {
+        var thing = new SceneObject("Thing");
+        var calls = 0;
+        Tweens.Call(0.1, thing.Destroy);
+        // Due in the same frame, at whose end the object goes.
+        Tweens.Call(0.1, () => calls++).TiedTo(thing);
+        Host.Run(0.2);
+        Assert.Equal(0, calls);
+    }
+
+    [Fact]
     public void Playing_tweens_allocate_nothing()
     {
         for (var i = 0; i < 20; i++)

@@ -262,7 +262,8 @@ public abstract class Tween : Wait
 
     bool HasOwner()
     {
-        if (!_owner.Exists())
+        // Whoever lets a view go has nothing left to show, even if the frame isn't over.
+        if (!_owner.Exists() || _owner.IsLeaving)
         {
             Kill();
             return false;

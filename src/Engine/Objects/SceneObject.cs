@@ -48,6 +48,9 @@ public sealed class SceneObject
 
     public bool IsDestroyed { get; private set; }
 
+    /// <summary>Whether it goes at the end of this frame.</summary>
+    internal bool IsLeaving { get; private set; }
+
     /// <summary>The scene this object stands in; none for the objects of a template.</summary>
     public Scene? Scene => Root._scene;
 
@@ -192,7 +195,11 @@ public sealed class SceneObject
     }
 
     /// <summary>Removes the object with all below it at the end of the frame.</summary>
-    public void Destroy() => World.DestroyLater(this);
+    public void Destroy()
+    {
+        IsLeaving = true;
+        World.DestroyLater(this);
+    }
 
     public void DestroyNow()
     {

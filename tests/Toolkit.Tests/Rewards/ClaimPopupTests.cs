@@ -69,6 +69,17 @@ public sealed class ClaimPopupTests
         Assert.Equal(280, run.Get<FinalInventory>().Get<CoinInventoryItem>());
     }
 
+    [Fact]
+    public void The_back_key_collects_the_rewards_before_it_closes_what_lies_below()
+    {
+        using var run = new ToolkitRun();
+        run.Get<RewardsController>().OpenRewardsPopup(Card(run, "popup", new RewardItemData(RewardType.Hint, 1)));
+        run.Host.Run(2);
+        Assert.True(run.Get<PopupStack>().CloseTopIfDismissible());
+        run.Host.Run(4);
+        Assert.Equal("popup closed", _told[^1]);
+    }
+
     static void Tap() => Scenes.Find<BaseRewardPopupView>()!.ClaimButton.OnSubmit();
 
     RewardClaimPopupModel Card(ToolkitRun run, string name, params RewardItemData[] items) => Fill(new RewardClaimPopupModel(), run, name, items);

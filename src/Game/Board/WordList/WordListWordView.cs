@@ -13,6 +13,8 @@ public sealed class WordListWordView : Component, ISpawnable
     const float GrowTime = 0.1f;
     const float ShrinkTime = 0.15f;
 
+    const float TintShade = 0.45f;
+
     static readonly Color FoundInk = Palette.SoftInk.WithAlpha(0.6f);
 
     Color _foundColor = Palette.SoftInk;
@@ -70,11 +72,11 @@ public sealed class WordListWordView : Component, ISpawnable
         _punch.TiedTo(Object);
     }
 
-    /// <summary>A hint shows letters of this word.</summary>
+    /// <summary>A hint shows letters of this word. Its colour is made so dark that it can be read on any sky.</summary>
     public void SetTintColor(Color color)
     {
         if (!IsFound)
-            Text.Color = color;
+            Text.Color = color.Times(TintShade);
     }
 
     public void SetAddon(IPictureSource? addon)

@@ -92,9 +92,10 @@ public abstract class BaseRewardPopupView : Component, IPointerClick
     protected virtual void OnReady() => _canClaim = true;
 
     /// <summary>Whatever is tapped, the rewards are meant.</summary>
-    public void OnPointerClick(PointerEvent pointer) => Tap();
+    public void OnPointerClick(PointerEvent pointer) => Collect();
 
-    void Tap()
+    /// <summary>Sends the rewards to their counters, as soon as all of them lie there.</summary>
+    public void Collect()
     {
         if (!_canClaim)
             return;
@@ -122,8 +123,8 @@ public abstract class BaseRewardPopupView : Component, IPointerClick
 
     protected override void OnCreated()
     {
-        ClaimButton.ButtonClickEvent += Tap;
-        Dim.Tapped += Tap;
+        ClaimButton.ButtonClickEvent += Collect;
+        Dim.Tapped += Collect;
     }
 
     // However the view goes, its opener hears of it and sees to what has not arrived.

@@ -1,19 +1,28 @@
 using Tervin.Palvo.Factory;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Palvo.View;
+using Tervin.Trellan.General;
 
 namespace Tervin.Trellan.Rewards;
 
 /// <summary>Opens popups with rewards at once, whatever else waits for its turn. Only <see cref="RewardsController"/> asks it to.</summary>
-public abstract class ClaimPopupViewController<TView> : ViewController<TView> where TView : class
+public abstract class ClaimPopupViewController<TView> : ViewController<TView>, IBackInputDismissible where TView : BaseRewardPopupView
 {
     [Resolve] readonly RewardsData _rewardsData = null!;
+    [Resolve] readonly PopupStack _popupStack = null!;
+
+    bool IBackInputDismissible.DismissibleByBackInput => true;
+
+    bool IBackInputDismissible.IsOpen => isOpen;
 
     protected override bool hasSafeArea => false;
 
     protected override bool hasFade => false;
 
     protected override bool affectedByBanner => false;
+
+    /// <summary>The back key means the rewards, as a tap does, and not what lies below them.</summary>
+    void IBackInputDismissible.CloseFromBackInput() => view.Collect();
 
     protected override void Build()
     {
@@ -25,6 +34,7 @@ public abstract class ClaimPopupViewController<TView> : ViewController<TView> wh
         foreach (var item in model.RewardItems)
             item.RewardData = _rewardsData.GetRewardData(item.Reward);
         Open(forceOpen: true, queuePriority: 0);
+        _popupStack.Push(this);
     }
 }
 
