@@ -46,7 +46,8 @@ public static partial class Ads
         var (interstitial, rewarded) = (WithMainRule(config.InterstitialRules), WithMainRule(config.RewardedRules));
 
         (banner, BannerMultipleMediation) = Validate(
-            "Banner", banner, QuasselData.GetApplovinBannerMultiMediationAdUnit(), QuasselData.GetAdMobBannerMultiMediationAdUnit(), QuasselData.GetAdMobBannerAdUnit());
+            "Banner", banner, QuasselData.GetApplovinBannerMultiMediationAdUnit(),
+            QuasselData.GetAdMobBannerMultiMediationAdUnit(), QuasselData.GetAdMobBannerAdUnit());
         (interstitial, InterstitialMultipleMediation) = Validate(
             "Interstitial", interstitial, QuasselData.GetApplovinInterstitialMultiMediationAdUnit(),
             QuasselData.GetAdMobInterstitialMultiMediationAdUnit(), QuasselData.GetAdMobInterstitialAdUnit());
@@ -81,11 +82,14 @@ public static partial class Ads
     static void SetRules(MediationRule?[] banner, MediationRule?[] interstitial, MediationRule?[] rewarded)
     {
         _BannerAdAlternatives = [.. banner.OfType<MediationRule>().Select(static rule =>
-            new AdTypeWrapper<IBannerController>(rule, "Banner", static manager => manager.Banner, static manager => manager.LoadBannerComponent()))];
+            new AdTypeWrapper<IBannerController>(
+                rule, "Banner", static manager => manager.Banner, static manager => manager.LoadBannerComponent()))];
         _InterstitialAdAlternatives = [.. interstitial.OfType<MediationRule>().Select(static rule =>
-            new AdTypeWrapper<IInterstitialController>(rule, "Interstitial", static manager => manager.Interstitial, static manager => manager.LoadInterstitialComponent()))];
+            new AdTypeWrapper<IInterstitialController>(
+                rule, "Interstitial", static manager => manager.Interstitial, static manager => manager.LoadInterstitialComponent()))];
         _RewardedAdAlternatives = [.. rewarded.OfType<MediationRule>().Select(static rule =>
-            new AdTypeWrapper<IRewardedController>(rule, "Rewarded", static manager => manager.RewardedVideo, static manager => manager.LoadRewardedComponent()))];
+            new AdTypeWrapper<IRewardedController>(
+                rule, "Rewarded", static manager => manager.RewardedVideo, static manager => manager.LoadRewardedComponent()))];
     }
 
     static MediationRule DefaultRule() => new() { mediationName = MediationOrder[0] };
@@ -95,7 +99,8 @@ public static partial class Ads
         MediationRule.GetMainRule(rules) == null ? [.. rules ?? [], DefaultRule()] : rules!;
 
     /// <summary>Two networks at once need places of their own at each of them.</summary>
-    static (MediationRule?[] Rules, bool IsMultiple) Validate(string format, MediationRule?[] rules, string maxUnit, string adMobUnit, string adMobPlainUnit)
+    static (MediationRule?[] Rules, bool IsMultiple) Validate(
+        string format, MediationRule?[] rules, string maxUnit, string adMobUnit, string adMobPlainUnit)
     {
         var names = MediationRule.GetUniqueMediations(rules);
         if (names.Length > 1)
@@ -103,7 +108,10 @@ public static partial class Ads
             var (isMaxReady, isAdMobReady) = (names.Contains("max") && maxUnit != "", names.Contains("admob") && adMobUnit != "");
             if (isMaxReady && isAdMobReady)
                 return (rules, true);
-            Log.Verbose(Tag.ADS, $"{format} multi mediation ad units not properly configured, reverting to default mediation. Max ready: {isMaxReady}, AdMob ready: {isAdMobReady}");
+            Log.Verbose(
+                Tag.ADS,
+                $"{format} multi mediation ad units not properly configured, reverting to default mediation. "
+                + $"Max ready: {isMaxReady}, AdMob ready: {isAdMobReady}");
             return ([DefaultRule()], false);
         }
         if (names is not ["admob"] || adMobPlainUnit != "")

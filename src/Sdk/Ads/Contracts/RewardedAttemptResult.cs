@@ -1,6 +1,8 @@
 namespace Tervin.Quassel.Monetization;
 
-/// <summary>How an attempt to show a rewarded video ended. Only Success earns the reward. What an interstitial calls the same has the same number.</summary>
+/// <summary>
+/// How an attempt to show a rewarded video ended. Only Success earns the reward. What an interstitial calls the same has the same number.
+/// </summary>
 public enum RewardedAttemptResult
 {
     Success = 1,
