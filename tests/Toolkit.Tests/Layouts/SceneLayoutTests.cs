@@ -53,6 +53,20 @@ public sealed class SceneLayoutTests : IDisposable
     }
 
     [Fact]
+    public void What_was_hidden_by_hand_stays_so_whatever_popups_come_and_go()
+    {
+        _layout.CloseInstant();
+        Assert.False(_layout.Play.Object.Active);
+        _screens.SetScreenOpened("shop", null, participatesInLayoutAnim: true);
+        _run.Host.Run(1);
+        _screens.SetScreenClosed("shop", participatedInLayoutAnim: true);
+        _run.Host.Run(1);
+        Assert.False(_layout.Play.Object.Active);
+        _layout.OpenInstant();
+        Assert.True(_layout.Play.Object.Active);
+    }
+
+    [Fact]
     public void A_reversal_half_way_goes_on_from_there_and_takes_only_its_share_of_the_time()
     {
         _screens.SetScreenOpened("shop", null, participatesInLayoutAnim: true);
