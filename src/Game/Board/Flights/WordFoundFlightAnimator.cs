@@ -11,7 +11,8 @@ namespace Velk.Board.Flights;
 public sealed class WordFoundFlightAnimator : Component
 {
     const int ArcSampleCount = 16;
-    const float TintTime = 0.12f;
+    const float HiddenTime = 0.1f;
+    const float AppearTime = 0.08f;
 
     readonly List<Sequence> _activeSequences = [];
 
@@ -102,10 +103,10 @@ public sealed class WordFoundFlightAnimator : Component
             sequence.Insert(start, label.Transform.ScaleTo(endScale, FlightDuration).With(FlightEase));
         }
 
-        // As white as the letter on its capsule in the first moment, so that it is seen to leave and not to change.
-        label.Color = Color.White;
-        sequence.Insert(start, label.TintTo(FlightColor, TintTime));
-        var fade = MathF.Min(FlightDuration * Math.Clamp(FadePortion, 0, 1), FlightDuration - TintTime);
+        // Seen only when it has left its place, where it would darken the letter that stays.
+        label.Color = FlightColor.WithAlpha(0);
+        sequence.Insert(start + HiddenTime, label.FadeTo(1, AppearTime));
+        var fade = MathF.Min(FlightDuration * Math.Clamp(FadePortion, 0, 1), FlightDuration - HiddenTime - AppearTime);
         sequence.Insert(start + FlightDuration - fade, label.FadeTo(ArrivalAlpha, fade).With(FlightEase));
         if (letter.TargetLetter != letter.Letter)
             sequence.Call(start + FlightDuration / 2, () => label.Text = letter.TargetLetter);
