@@ -1,3 +1,4 @@
+using System;
 using System.Linq;
 using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
@@ -9,8 +10,15 @@ using Xunit;
 
 namespace Velk.Tests.Game.Modes.Daily;
 
-public sealed class DailyLevelTests
+public sealed class DailyLevelTests : IDisposable
 {
+    /// <summary>What these tests have put there must not be found by the next.</summary>
+    public void Dispose()
+    {
+        foreach (var path in new[] { AlphabetService.RESOURCE_PATH, "DailyLevelData/english/may_0", "DailyLevelData/dailyish/march_0" })
+            Resources.Unload<string>(path);
+    }
+
     [Fact]
     public void A_word_is_shown_as_the_quote_writes_it()
     {
