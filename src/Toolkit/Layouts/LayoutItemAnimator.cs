@@ -20,7 +20,6 @@ public sealed class LayoutItemAnimator
         IsThereFirst = config.IsThereFirst;
         _rect = config.Rect;
         _wrapper = new TweenWrapper(BuildSequence(config, baseDistance, closeDuration, ease));
-        _wrapper.AddCallback(new TweenForwardStartCallback(() => _rect.Object.Active = true));
         _wrapper.AddCallback(new TweenBackwardEndCallback(() =>
         {
             _rect.Object.Active = false;
@@ -42,7 +41,7 @@ public sealed class LayoutItemAnimator
     public void DriveTo(float progress)
     {
         KillDriver();
-        _wrapper.GoToNormalized(progress);
+        Show(progress);
     }
 
     /// <summary>Moves on from wherever the piece is, in the share of the time that is left to go.</summary>
@@ -56,7 +55,7 @@ public sealed class LayoutItemAnimator
             return;
         _driverTarget = target;
         var seconds = (from < target ? openDuration : closeDuration) * MathF.Abs(target - from);
-        _driver = Tweens.Number(0, 1, seconds, share => _wrapper.GoToNormalized(float.Lerp(from, target, Math.Clamp(share, 0, 1))))
+        _driver = Tweens.Number(0, 1, seconds, share => Show(float.Lerp(from, target, Math.Clamp(share, 0, 1))))
             .With(ease).TiedTo(_rect.Object);
     }
 
@@ -87,6 +86,14 @@ public sealed class LayoutItemAnimator
         }
         if (_overrideCanvas != null)
             _overrideCanvas.HasOwnOrder = on;
+    }
+
+    void Show(float progress)
+    {
+        // Also in a single step from one end to the other.
+        if (progress > 0)
+            _rect.Object.Active = true;
+        _wrapper.GoToNormalized(progress);
     }
 
     Sequence BuildSequence(LayoutItemConfig config, float baseDistance, float seconds, Ease ease)
