@@ -1,3 +1,4 @@
+using System;
 using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Palvo.View;
@@ -48,6 +49,9 @@ public sealed class GameUILayoutController : SceneLayoutController<GameUILayout>
 
     /// <summary>Divides the room between the words and the board.</summary>
     public void Arrange(float listHeight, float boardHeight) => view.Arrange(listHeight, boardHeight);
+
+    /// <summary>Calls whenever the window or an advertising strip moves the words and the board.</summary>
+    public void WhenMoved(Action action) => view.Shape.Moved += action;
 
     protected override void Build()
     {

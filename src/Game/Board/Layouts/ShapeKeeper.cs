@@ -11,6 +11,9 @@ namespace Velk.Board.Layouts;
 /// </summary>
 public sealed class ShapeKeeper : Component
 {
+    /// <summary>Words and board have another place on the screen.</summary>
+    public event Action? Moved;
+
     public Transform Content { get; internal set; } = null!;
 
     /// <summary>
@@ -37,5 +40,6 @@ public sealed class ShapeKeeper : Component
         var top = MathF.Min(room.Y - GameUILayout.ReferenceRoom.Y, room.Y - size.Y * scale) / 2;
         Content.Scale = new Vector3(scale, scale, 1);
         Content.AnchoredPosition = new Vector2(0, -MathF.Max(0, top));
+        Moved?.Invoke();
     }
 }

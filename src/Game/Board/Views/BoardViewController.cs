@@ -3,6 +3,7 @@ using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Palvo.View;
 using Tervin.Trellan.Backgrounds;
+using Tervin.Trellan.Look;
 using Velk.Board.Dragging;
 using Velk.Board.Grid;
 using Velk.Board.Highlights;
@@ -65,6 +66,23 @@ public sealed class BoardViewController : ViewController<BoardView>, IInitializa
         view.Render(layout, _letterPool);
         _gameUILayout.Arrange(listHeight, layout.TotalHeight);
         if (_background?.Place is { } place)
-            Tweens.Number(place.Crown, GameUILayout.TopRoom + listHeight - CrownDepth, RiseTime, crown => place.Crown = crown).TiedTo(place.Object);
+            Raise(place, listHeight);
+    }
+
+    void Raise(Place place, float listHeight)
+    {
+        var rising = Tweens.Number(place.Crown, CrownBelow(listHeight), RiseTime, crown => place.Crown = crown).TiedTo(place.Object);
+        _gameUILayout.WhenMoved(() =>
+        {
+            rising.Kill();
+            place.Crown = CrownBelow(listHeight);
+        });
+    }
+
+    // Told by the room that words and board share: the words themselves may be sliding in just now.
+    float CrownBelow(float listHeight)
+    {
+        var room = _gameUILayout.GameComponentsHolder;
+        return Screen.Reference.Y / 2 - room.ToWorld(new Vector2(0, room.Rect.Top - listHeight + CrownDepth)).Y;
     }
 }

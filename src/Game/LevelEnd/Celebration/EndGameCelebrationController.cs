@@ -37,6 +37,7 @@ public abstract class EndGameCelebrationController : ViewController<EndGameParti
     [Resolve(false)] readonly LevelSessionHapticSource? _haptics;
 
     EndGameFirework? _activeFirework;
+    bool _isOver;
 
     protected override bool hasSafeArea => false;
 
@@ -54,6 +55,7 @@ public abstract class EndGameCelebrationController : ViewController<EndGameParti
 
     public virtual void Dismiss()
     {
+        _isOver = true;
         this.UnfollowStream<LevelCompletedStream>(Celebrate);
         this.UnfollowStream<SceneUnloadingStream>(EndFirework);
     }
@@ -157,10 +159,10 @@ public abstract class EndGameCelebrationController : ViewController<EndGameParti
         _activeFirework = null;
     }
 
-    void After(double delay, Action action)
+    void After(double delay, Action action) => Tweens.Call(delay, () =>
     {
-        var wait = Tweens.Call(delay, action).InRealTime();
-        if (isOpen)
-            wait.TiedTo(view.Object);
-    }
+        // The player may have left the level before its last word landed.
+        if (!_isOver)
+            action();
+    }).InRealTime();
 }

@@ -92,7 +92,9 @@ public sealed class BonusWordListViewController : ViewController<BonusWordListVi
     public void AddCoinsToCounter(int amount)
     {
         _coins += amount;
-        _coinPunch?.Play(ShowCoins);
+        // The last coins may still be flying when the ticket has gone.
+        if (view != null)
+            _coinPunch?.Play(ShowCoins);
     }
 
     protected override void Build()
