@@ -132,12 +132,6 @@ static class Services
 
     sealed class Popup : ViewController<Tile>
     {
-        protected override bool hasSafeArea => false;
-
-        protected override bool hasFade => false;
-
-        protected override bool affectedByBanner => false;
-
         protected override void Build()
         {
         }

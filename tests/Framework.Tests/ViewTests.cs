@@ -362,8 +362,6 @@ public sealed class ViewTests : IDisposable
 
         protected override bool hasSafeArea => KeepsToSafeArea;
 
-        protected override bool hasFade => false;
-
         protected override bool affectedByBanner => true;
 
         protected override void Build()

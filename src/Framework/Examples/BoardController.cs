@@ -18,8 +18,6 @@ public sealed class BoardController : ViewController<BoardView>, IInitializable,
 
     protected override bool hasSafeArea => true;
 
-    protected override bool hasFade => false;
-
     protected override bool affectedByBanner => true;
 
     public void Initialize()

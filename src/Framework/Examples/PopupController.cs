@@ -7,11 +7,7 @@ namespace Tervin.Palvo.Example;
 /// <summary>A popup over the board. The same movement opens and closes it, pushed by the progress of the view.</summary>
 public sealed class PopupController : ViewController<PopupView, PopupModel>
 {
-    protected override bool hasSafeArea => false;
-
     protected override bool hasFade => true;
-
-    protected override bool affectedByBanner => false;
 
     protected override void Build(PopupModel model)
     {

@@ -19,13 +19,13 @@ public abstract class ViewController
     public float bottomSafeAreaHeight => safeAreaRect == null ? 0 : safeAreaRect.AnchorMin.Y * viewer.RectTransform.Size.Y;
 
     /// <summary>Whether the view keeps to the part of the screen that nothing covers.</summary>
-    protected abstract bool hasSafeArea { get; }
+    protected virtual bool hasSafeArea => false;
 
     /// <summary>Tells whether what lies behind the view is dimmed; the dimming itself is drawn by its template.</summary>
-    protected abstract bool hasFade { get; }
+    protected virtual bool hasFade => false;
 
     /// <summary>Whether the view leaves room for the advertising strip.</summary>
-    protected abstract bool affectedByBanner { get; }
+    protected virtual bool affectedByBanner => false;
 
     /// <summary>The present opening, to set its durations and follow its progress.</summary>
     protected internal ViewOperator? viewOperator { get; internal set; }

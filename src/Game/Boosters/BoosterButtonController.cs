@@ -18,12 +18,6 @@ public abstract class BoosterButtonController<TView, TCommand> : ViewController<
 
     [Resolve] readonly InteractionManager _interaction = null!;
 
-    protected override bool hasSafeArea => false;
-
-    protected override bool hasFade => false;
-
-    protected override bool affectedByBanner => false;
-
     protected abstract Transform Place { get; }
 
     public virtual void Initialize()

@@ -7,12 +7,6 @@ namespace Velk.Fade;
 /// <summary>Darkens the screen beneath another view.</summary>
 public class FadeViewController : ViewController<FadeView, FadeViewController.Model>
 {
-    protected override bool hasSafeArea => false;
-
-    protected override bool hasFade => false;
-
-    protected override bool affectedByBanner => false;
-
     protected override void Build(Model model)
     {
         view.Build(model.Color, model.OnClick, model.UseFadeButton, model.HasCloseButton);

@@ -21,12 +21,6 @@ public sealed class AnimatedLogoViewController : ViewController<AnimatedLogoView
 
     public bool IsOpen { get; private set; }
 
-    protected override bool hasSafeArea => false;
-
-    protected override bool hasFade => false;
-
-    protected override bool affectedByBanner => false;
-
     /// <summary>Lets the letters drop in.</summary>
     public void Open() => Open(dropsIn: true);
 

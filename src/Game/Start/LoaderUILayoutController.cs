@@ -18,10 +18,6 @@ public sealed class LoaderUILayoutController : ViewController<LoaderUILayout>, I
 
     protected override bool hasSafeArea => true;
 
-    protected override bool hasFade => false;
-
-    protected override bool affectedByBanner => false;
-
     public void Initialize()
     {
         _background.SetBackground(_lastPlace.Scenery);

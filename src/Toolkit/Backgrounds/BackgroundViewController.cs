@@ -16,12 +16,6 @@ public sealed class BackgroundViewController : ViewController<BackgroundView>, I
     /// <summary>For what grows until it takes the place's place.</summary>
     public Transform BackgroundImageRect => _stage.Place?.Transform ?? view.Transform;
 
-    protected override bool hasSafeArea => false;
-
-    protected override bool hasFade => false;
-
-    protected override bool affectedByBanner => false;
-
     public void Initialize() => Open(forceOpen: true, queuePriority: 0);
 
     /// <summary>Shows a scenery by its name.</summary>

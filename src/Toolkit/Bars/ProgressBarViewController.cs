@@ -11,12 +11,6 @@ public sealed class ProgressBarViewController : ViewController<ProgressBarView>,
     [Resolve] readonly IProgressBarHolder _progressBarHolder = null!;
     float _totalProgress;
 
-    protected override bool hasSafeArea => false;
-
-    protected override bool hasFade => false;
-
-    protected override bool affectedByBanner => false;
-
     public void Initialize() => Open(_progressBarHolder.ViewController, _progressBarHolder.ParentHolder);
 
     public void AddProgress(float percentage)

@@ -35,9 +35,5 @@ public abstract class ButtonLayoutController : SceneLayoutController<FullscreenB
 
     protected override bool hasSafeArea => true;
 
-    protected override bool hasFade => false;
-
-    protected override bool affectedByBanner => false;
-
     public virtual void Initialize() => Open(forceOpen: true, queuePriority: 0);
 }

@@ -21,12 +21,6 @@ public sealed class PlayButtonViewController : ViewController<PlayButtonView>, I
     [Resolve(throwIfNotFound: false)] readonly IPlayOverride? _playOverride;
     [Resolve] readonly ButtonClicks _clicks = null!;
 
-    protected override bool hasSafeArea => false;
-
-    protected override bool hasFade => false;
-
-    protected override bool affectedByBanner => false;
-
     public void Initialize()
     {
         if (_fullscreenButtonLayout.isOpen)

@@ -9,12 +9,6 @@ public abstract class PopupController<TPopup, TModel> : BasePopupController<TPop
 {
     [Resolve] readonly ButtonClicks _clicks = null!;
 
-    protected override bool hasSafeArea => false;
-
-    protected override bool hasFade => false;
-
-    protected override bool affectedByBanner => false;
-
     protected override void BuildContent(TModel model)
     {
         view.Show(GetTitle(model), model.Message ?? GetMessage(), model.OkButtonText);

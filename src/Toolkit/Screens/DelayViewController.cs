@@ -5,12 +5,6 @@ namespace Tervin.Trellan.General;
 /// <summary>Lets the popups of a scene wait for a moment: an invisible view that takes the first place in their queue.</summary>
 public sealed class DelayViewController : ViewController<DelayView, DelayViewModel>
 {
-    protected override bool hasSafeArea => false;
-
-    protected override bool hasFade => false;
-
-    protected override bool affectedByBanner => false;
-
     protected override void Build(DelayViewModel model)
     {
         viewOperator!.ClosingDuration = model.Delay;

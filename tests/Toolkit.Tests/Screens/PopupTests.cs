@@ -150,11 +150,7 @@ public sealed class PopupTests : IDisposable
 
         public bool IsStubborn { get; set; }
 
-        protected override bool hasSafeArea => false;
-
         protected override bool hasFade => true;
-
-        protected override bool affectedByBanner => false;
 
         protected override string ScreenName => name;
 

@@ -66,8 +66,6 @@ sealed class PopupScreen : Specimen
         protected override bool hasSafeArea => true;
 
         protected override bool hasFade => true;
-
-        protected override bool affectedByBanner => false;
     }
 
     sealed class Gift : Popup<GiftView>, IInitializable

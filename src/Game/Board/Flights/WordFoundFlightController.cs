@@ -20,12 +20,6 @@ public sealed class WordFoundFlightController : ViewController<WordFoundFlightAn
     [Resolve] readonly WordAudioSource _wordAudio = null!;
     [Resolve] readonly WordFlightGate _gate = null!;
 
-    protected override bool hasSafeArea => false;
-
-    protected override bool hasFade => false;
-
-    protected override bool affectedByBanner => false;
-
     public void Initialize()
     {
         if (_gameUILayout.isOpen)

@@ -41,8 +41,6 @@ public sealed class GameUILayoutController : SceneLayoutController<GameUILayout>
 
     protected override bool hasSafeArea => true;
 
-    protected override bool hasFade => false;
-
     protected override bool affectedByBanner => true;
 
     public void Initialize() => Open(forceOpen: true, queuePriority: 0);

@@ -11,12 +11,6 @@ public sealed class LevelDisplayController : ViewController<LevelDisplay>, IInit
     [Resolve] readonly GameUILayoutController _gameUILayout = null!;
     [Resolve] readonly ProgressTracker _progress = null!;
 
-    protected override bool hasSafeArea => false;
-
-    protected override bool hasFade => false;
-
-    protected override bool affectedByBanner => false;
-
     public void Initialize()
     {
         if (_gameUILayout.isOpen)

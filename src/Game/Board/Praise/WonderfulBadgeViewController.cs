@@ -27,12 +27,6 @@ public sealed class WonderfulBadgeViewController : ViewController<WonderfulBadge
     int _lastColorIndex = -1;
     int _lastTextIndex = -1;
 
-    protected override bool hasSafeArea => false;
-
-    protected override bool hasFade => false;
-
-    protected override bool affectedByBanner => false;
-
     public void Initialize()
     {
         _wordsFound = _session.FoundWordsCount;

@@ -21,12 +21,6 @@ public sealed class PreviewViewController : ViewController<PreviewView>, IPrevie
     int _selectionStamp;
     int _capturedStamp;
 
-    protected override bool hasSafeArea => false;
-
-    protected override bool hasFade => false;
-
-    protected override bool affectedByBanner => false;
-
     public void Initialize()
     {
         if (_gameUILayout.isOpen)

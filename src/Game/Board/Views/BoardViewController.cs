@@ -34,12 +34,6 @@ public sealed class BoardViewController : ViewController<BoardView>, IInitializa
     /// <summary>The board on the screen; none before the level has opened.</summary>
     public BoardView? View => view;
 
-    protected override bool hasSafeArea => false;
-
-    protected override bool hasFade => false;
-
-    protected override bool affectedByBanner => false;
-
     public void Initialize()
     {
         _rotator.Reset();

@@ -31,12 +31,6 @@ public sealed class WordListViewController : ViewController<WordListView>, IWord
 
     public Group? ViewCanvasGroup => view?.CanvasGroup;
 
-    protected override bool hasSafeArea => false;
-
-    protected override bool hasFade => false;
-
-    protected override bool affectedByBanner => false;
-
     public void Initialize()
     {
         this.FollowEvent<WordFoundFlightLandedEvent>(MarkFound);

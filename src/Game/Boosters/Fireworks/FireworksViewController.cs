@@ -17,12 +17,6 @@ public sealed class FireworksViewController : ViewController<FireworksView>, IIn
 
     public FireworksView? View => view;
 
-    protected override bool hasSafeArea => false;
-
-    protected override bool hasFade => false;
-
-    protected override bool affectedByBanner => false;
-
     int Owned => _inventory.Get<FireworksInventoryItem>();
 
     int Left => Math.Min(FireworksController.MAX_FIREWORKS - _session.FireworksStates.Count, Owned);

@@ -19,12 +19,6 @@ public sealed class InGameRewardedViewController : ViewController<InGameRewarded
 
     public InGameRewardedView? View => view;
 
-    protected override bool hasSafeArea => false;
-
-    protected override bool hasFade => false;
-
-    protected override bool affectedByBanner => false;
-
     public void Appear()
     {
         if (!_gameUILayout.isOpen)

@@ -14,12 +14,6 @@ public sealed class BonusWordFlightController : ViewController<WordFoundFlightAn
     [Resolve] readonly BoardViewController _board = null!;
     [Resolve] readonly IWordBankButtonAnchor _wordBankButton = null!;
 
-    protected override bool hasSafeArea => false;
-
-    protected override bool hasFade => false;
-
-    protected override bool affectedByBanner => false;
-
     public void Initialize() => Open(forceOpen: true, queuePriority: 0);
 
     public void Dismiss()

@@ -33,12 +33,6 @@ public sealed class WordBankButtonController : ViewController<WordBankButtonView
         ? place.ToWorld(Vector2.Zero)
         : Vector2.Zero;
 
-    protected override bool hasSafeArea => false;
-
-    protected override bool hasFade => false;
-
-    protected override bool affectedByBanner => false;
-
     public void Initialize()
     {
         if (!_gameUILayout.isOpen)

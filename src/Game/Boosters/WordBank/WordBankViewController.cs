@@ -36,10 +36,6 @@ public sealed class WordBankViewController : BasePopupController<WordBankView>, 
 
     protected override bool hasSafeArea => true;
 
-    protected override bool hasFade => false;
-
-    protected override bool affectedByBanner => false;
-
     public void Initialize() => this.FollowEvent<WordBankOpenCommand>(Show);
 
     public override void Dismiss()

@@ -20,12 +20,6 @@ public abstract class IAPButtonViewController<TView, TModel> : ViewController<TV
     [Resolve] readonly MonetizationAudioSource _audio = null!;
     [Resolve] readonly ButtonClicks _clicks = null!;
 
-    protected override bool hasSafeArea => false;
-
-    protected override bool hasFade => false;
-
-    protected override bool affectedByBanner => false;
-
     /// <summary>What is said when there is no connection; the usual words if nothing.</summary>
     protected virtual string? NoConnectionMessage => null;
 

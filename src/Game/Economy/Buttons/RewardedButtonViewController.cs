@@ -17,12 +17,6 @@ public abstract class RewardedButtonViewController<TView, TModel> : ViewControll
     [Resolve] readonly NoConnectionPopupController _noConnection = null!;
     [Resolve] readonly ButtonClicks _clicks = null!;
 
-    protected override bool hasSafeArea => false;
-
-    protected override bool hasFade => false;
-
-    protected override bool affectedByBanner => false;
-
     /// <summary>What is said when a video would be needed and there is no connection; the usual words if nothing.</summary>
     protected virtual string? NoConnectionMessage => null;
 

@@ -26,12 +26,6 @@ public sealed class ShopButtonViewController : ViewController<ShopButtonView>, I
 
     Tween? _shake;
 
-    protected override bool hasSafeArea => false;
-
-    protected override bool hasFade => false;
-
-    protected override bool affectedByBanner => false;
-
     public void Initialize()
     {
         _inventory.AddListener<CoinInventoryItem>(ShowCoins);

@@ -25,8 +25,6 @@ public sealed class ShopViewController : BasePopupController<ShopView>, IInitial
 
     protected override bool hasFade => true;
 
-    protected override bool affectedByBanner => false;
-
     protected override string ScreenName => "shop";
 
     protected override string[] LayoutIgnoredItems => [LayoutKeys.Currency];

@@ -11,12 +11,6 @@ public sealed class CongratulationsViewController : ViewController<Congratulatio
     [Resolve] readonly IFullscreenButtonLayoutController _layout = null!;
     [Resolve] readonly EndGameAudioSource _sounds = null!;
 
-    protected override bool hasSafeArea => false;
-
-    protected override bool hasFade => false;
-
-    protected override bool affectedByBanner => false;
-
     public void Initialize()
     {
         if (!_layout.isOpen)

@@ -13,12 +13,6 @@ public sealed class HomeButtonViewController : ViewController<HomeButtonView>, I
     [Resolve] readonly MenuNavigator _menuNavigator = null!;
     [Resolve] readonly ButtonClicks _clicks = null!;
 
-    protected override bool hasSafeArea => false;
-
-    protected override bool hasFade => false;
-
-    protected override bool affectedByBanner => false;
-
     public void Initialize()
     {
         if (_layout.isOpen)

@@ -39,12 +39,6 @@ public abstract class EndGameCelebrationController : ViewController<EndGameParti
     EndGameFirework? _activeFirework;
     bool _isOver;
 
-    protected override bool hasSafeArea => false;
-
-    protected override bool hasFade => false;
-
-    protected override bool affectedByBanner => false;
-
     public virtual void Initialize()
     {
         if (_gameUILayout.isOpen && TryGetOpenTarget(out var parent, out var holder))

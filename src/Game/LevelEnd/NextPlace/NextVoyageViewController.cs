@@ -29,12 +29,6 @@ public sealed class NextVoyageViewController : ViewController<NextVoyageView>, I
 
     public Transform? FlashLayer => view?.FlashLayer;
 
-    protected override bool hasSafeArea => false;
-
-    protected override bool hasFade => false;
-
-    protected override bool affectedByBanner => false;
-
     public void Initialize()
     {
         if (_voyage != null && _layout.isOpen)

@@ -38,8 +38,6 @@ public sealed class LanguageSelectionViewController : BasePopupController<Langua
 
     protected override bool hasFade => true;
 
-    protected override bool affectedByBanner => false;
-
     protected override string ScreenName => "language_selection";
 
     /// <summary>Before the first level there is nothing to go back to.</summary>

@@ -15,12 +15,6 @@ public abstract class DoubleEdgedButtonHolderController : ViewController<DoubleE
 
     readonly List<IMenuEventButton> _buttons = [];
 
-    protected override bool hasSafeArea => false;
-
-    protected override bool hasFade => false;
-
-    protected override bool affectedByBanner => false;
-
     /// <summary>The corner at which the column begins.</summary>
     protected abstract Vector2 PivotAnchor { get; }
 

@@ -15,12 +15,6 @@ public abstract class ClaimPopupViewController<TView> : ViewController<TView>, I
 
     bool IBackInputDismissible.IsOpen => isOpen;
 
-    protected override bool hasSafeArea => false;
-
-    protected override bool hasFade => false;
-
-    protected override bool affectedByBanner => false;
-
     /// <summary>The back key means the rewards, as a tap does, and not what lies below them.</summary>
     void IBackInputDismissible.CloseFromBackInput() => view.Collect();
 

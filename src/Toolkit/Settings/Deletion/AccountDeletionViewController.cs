@@ -30,8 +30,6 @@ public sealed class AccountDeletionViewController : BasePopupController<AccountD
 
     protected override bool hasFade => true;
 
-    protected override bool affectedByBanner => false;
-
     protected override string ScreenName => "delete_account";
 
     protected override bool DismissibleByBackInput => _timeLimit == null;

@@ -21,10 +21,6 @@ public abstract class BaseSettingsViewController<TView> : BasePopupController<TV
 
     protected override bool hasSafeArea => true;
 
-    protected override bool hasFade => false;
-
-    protected override bool affectedByBanner => false;
-
     public void Initialize() => this.FollowEvent<SettingsOpenCommand>(OnOpenCommand);
 
     public override void Dismiss()

@@ -13,12 +13,6 @@ public sealed class SettingsMenuButtonViewController : ViewController<SettingsMe
     [Resolve] readonly ButtonClicks _clicks = null!;
     [Resolve(throwIfNotFound: false)] readonly InteractionManager? _interactionMgr;
 
-    protected override bool hasSafeArea => false;
-
-    protected override bool hasFade => false;
-
-    protected override bool affectedByBanner => false;
-
     public void Initialize()
     {
         if (_layout.isOpen)

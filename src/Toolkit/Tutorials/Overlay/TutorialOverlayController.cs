@@ -28,10 +28,6 @@ public sealed class TutorialOverlayController
 
     protected override bool hasSafeArea => true;
 
-    protected override bool hasFade => false;
-
-    protected override bool affectedByBanner => false;
-
     public void Initialize()
     {
         this.FollowEvent<ScreenOpenedEvent>(MakeWay);

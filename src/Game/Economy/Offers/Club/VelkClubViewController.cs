@@ -33,8 +33,6 @@ public sealed class VelkClubViewController : BasePopupController<VelkClubView>, 
 
     protected override bool hasFade => true;
 
-    protected override bool affectedByBanner => false;
-
     protected override string ScreenName => "velk_club";
 
     protected override bool PlayOpenCloseAudio => false;

@@ -44,8 +44,6 @@ public sealed class EndlessOfferViewController : BasePopupController<EndlessOffe
 
     protected override bool hasFade => true;
 
-    protected override bool affectedByBanner => false;
-
     protected override string ScreenName => "EndlessOffer";
 
     protected override string[] LayoutIgnoredItems => [LayoutKeys.Currency];

@@ -17,8 +17,6 @@ public sealed class RemoveAdsViewController : BasePopupController<RemoveAdsView>
 
     protected override bool hasFade => true;
 
-    protected override bool affectedByBanner => false;
-
     protected override string ScreenName => "remove_ads";
 
     public void Initialize() => this.FollowEvent<RemoveAdsOpenCommand>(Open);

@@ -39,10 +39,6 @@ public sealed class BonusEndGameOfferViewController : BasePopupController<BonusE
 
     protected override bool hasSafeArea => true;
 
-    protected override bool hasFade => false;
-
-    protected override bool affectedByBanner => false;
-
     bool IsCongrats => _model.Variant == BonusEndGameOfferVariant.Congrats;
 
     public override void Dismiss()

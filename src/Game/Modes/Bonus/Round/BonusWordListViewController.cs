@@ -51,12 +51,6 @@ public sealed class BonusWordListViewController : ViewController<BonusWordListVi
     /// <summary>Where the coins of a copy land; none while the panel is closed.</summary>
     public RewardHolderData? CoinFlightTarget => view == null ? null : new RewardHolderData(view.CoinIcon.Transform, view.Object);
 
-    protected override bool hasSafeArea => false;
-
-    protected override bool hasFade => false;
-
-    protected override bool affectedByBanner => false;
-
     public void Initialize()
     {
         if (!_gameUILayout.isOpen)

@@ -54,8 +54,6 @@ public sealed class DailyPuzzleViewController : BasePopupController<DailyPuzzleV
 
     protected override bool hasFade => true;
 
-    protected override bool affectedByBanner => false;
-
     public void Initialize() => this.FollowEvent<DailyPuzzleOpenCommand>(Open);
 
     public override void Dismiss()

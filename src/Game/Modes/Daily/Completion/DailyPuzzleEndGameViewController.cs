@@ -27,12 +27,6 @@ public sealed class DailyPuzzleEndGameViewController : ViewController<DailyPuzzl
 
     public Transform? FlashLayer => view?.FlashLayer;
 
-    protected override bool hasSafeArea => false;
-
-    protected override bool hasFade => false;
-
-    protected override bool affectedByBanner => false;
-
     public void Initialize()
     {
         if (!_layout.isOpen)

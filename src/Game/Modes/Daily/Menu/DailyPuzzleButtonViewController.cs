@@ -24,12 +24,6 @@ public sealed class DailyPuzzleButtonViewController : ViewController<DailyPuzzle
 
     public Transform? ButtonRect => view.Exists() ? view.Button.Transform : null;
 
-    protected override bool hasSafeArea => false;
-
-    protected override bool hasFade => false;
-
-    protected override bool affectedByBanner => false;
-
     public void Initialize()
     {
         this.FollowEvent<DailyPuzzleStateRefreshEvent>(OnRefresh);

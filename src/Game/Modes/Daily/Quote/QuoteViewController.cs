@@ -28,12 +28,6 @@ public sealed class QuoteViewController(bool autoOpen) : ViewController<QuoteVie
 
     public bool IsOpen { get; private set; }
 
-    protected override bool hasSafeArea => false;
-
-    protected override bool hasFade => false;
-
-    protected override bool affectedByBanner => false;
-
     public void Initialize()
     {
         if (autoOpen && _data.TryGetLastQuote(out var record))

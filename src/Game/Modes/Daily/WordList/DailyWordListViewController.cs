@@ -34,12 +34,6 @@ public sealed class DailyWordListViewController : ViewController<DailyWordListVi
 
     public Group? ViewCanvasGroup => view?.CanvasGroup;
 
-    protected override bool hasSafeArea => false;
-
-    protected override bool hasFade => false;
-
-    protected override bool affectedByBanner => false;
-
     DailyLevelData Level => (DailyLevelData)_session.Level;
 
     public void Initialize()
