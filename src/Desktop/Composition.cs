@@ -1,3 +1,4 @@
+using System.Reflection;
 using Tervin.Engine;
 using Tervin.Quassel;
 using Tervin.Trellan.Saving;
@@ -15,6 +16,7 @@ static class Composition
             Name = "Velk",
             Identifier = "com.tervin.velk",
             Version = "1.0.0",
+            Build = ReadBuild(),
             WhenRunningAlready = ShowRunningAlready,
             Scenes =
             [
@@ -29,6 +31,13 @@ static class Composition
         program.BeforeFirstScene.Add(SavingNotice.Init);
         program.BeforeFirstScene.Add(Contexts.Load);
         return program;
+    }
+
+    /// <summary>The commit that the program was built from, as far as anybody reads it out.</summary>
+    static string ReadBuild()
+    {
+        var version = typeof(Composition).Assembly.GetCustomAttribute<AssemblyInformationalVersionAttribute>()?.InformationalVersion ?? "";
+        return version.Split('+') is [_, { Length: > 7 } commit] ? commit[..7] : "0";
     }
 
     static void ShowRunningAlready()

@@ -26,6 +26,8 @@ public static class App
 
     public static string Version => _definition.Version;
 
+    public static string Build => _definition.Build;
+
     public static bool IsDevelopment { get; private set; }
 
     public static bool IsClosing { get; private set; }

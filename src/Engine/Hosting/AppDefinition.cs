@@ -13,6 +13,9 @@ public sealed class AppDefinition
 
     public string Version { get; init; } = "1.0.0";
 
+    /// <summary>Tells two builds of one version apart.</summary>
+    public string Build { get; init; } = "0";
+
     public IReadOnlyList<SceneDefinition> Scenes { get; init; } = [];
 
     /// <summary>Tells the player that another copy of the program is open, and that this one will not start.</summary>

@@ -9,7 +9,7 @@ sealed class NativeDataPlaceholder : BaseNativeData
 {
     protected override string GetPersistentDataPath() => DataFolder.Path;
 
-    protected override string GetVersionCode() => App.Version;
+    protected override string GetVersionCode() => App.Build;
 
     protected override string GetStoreURL() => "market://details?id=" + App.Identifier;
 

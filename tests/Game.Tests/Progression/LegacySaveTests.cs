@@ -21,7 +21,10 @@ public sealed class LegacySaveTests
             Preferences.Set("freeze_hint_value", 2);
             Preferences.Set("reveal_hint_value", "many");
             Preferences.Set("language", "JAPANASE");
+            Preferences.Set("rocket_value", -4);
             Preferences.Set("level_English", 40);
+            Preferences.Set("level_Dutch", int.MaxValue);
+            Preferences.Set("level_Danish", int.MaxValue);
             Preferences.Set("level", 15);
             Preferences.Set("music", 0);
             Preferences.Set("2023_5_7_v2", 2);
@@ -34,6 +37,7 @@ public sealed class LegacySaveTests
 
         Assert.Equal(("0000000730", "0000000005"), (Preferences.GetText("FinalInventory.coin"), Preferences.GetText("FinalInventory.hint")));
         Assert.Equal((40, 15, 40), (Level("english"), Level("japanese"), UserData.GetProgress()));
+        Assert.Equal((0, ""), (Level("dutch"), Preferences.GetText("FinalInventory.fireworks")));
         Assert.False(PersistentData.Get("Music", true, "Settings"));
         Assert.True(PersistentData.Get("word-bank", false, "Tutorial"));
         var may = PersistentData.Get<DailyPuzzleData>("Data", domain: "DailyPuzzle_japanese")!.M["2305"];

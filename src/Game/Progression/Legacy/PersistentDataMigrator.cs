@@ -21,6 +21,9 @@ public static class PersistentDataMigrator
     const int LevelWithHiddenWords = 10;
     const int LevelWithWordBank = 15;
 
+    /// <summary>Nobody has come so far or owns so much: a value beyond it is damaged.</summary>
+    const int Incredible = 1_000_000;
+
     static readonly (string Old, string New)[] Switches = [("soundfx", "Sound"), ("music", "Music"), ("haptic", "Haptic")];
 
     static readonly (string Old, string New)[] Lessons =
@@ -75,19 +78,22 @@ public static class PersistentDataMigrator
         }
     }
 
+    static int ReadCount(string key, int fallback = 0) =>
+        Preferences.GetInt(key, fallback) is >= 0 and < Incredible and var count ? count : fallback;
+
     static void MoveItems()
     {
-        SetAmount("coin", Preferences.GetInt("coin", StartCoins));
-        SetAmount("hint", Preferences.GetInt("hint_value") + Preferences.GetInt("freeze_hint_value"));
-        SetAmount("magnet", Preferences.GetInt("reveal_hint_value"));
-        SetAmount("fireworks", Preferences.GetInt("rocket_value"));
+        SetAmount("coin", ReadCount("coin", StartCoins));
+        SetAmount("hint", ReadCount("hint_value") + ReadCount("freeze_hint_value"));
+        SetAmount("magnet", ReadCount("reveal_hint_value"));
+        SetAmount("fireworks", ReadCount("rocket_value"));
     }
 
     static void MoveLevels()
     {
         foreach (var language in LegacyLanguages.All)
-            RaiseLevel(language, Preferences.GetInt("level_" + language.OldName()));
-        var last = Preferences.GetInt("level");
+            RaiseLevel(language, ReadCount("level_" + language.OldName()));
+        var last = ReadCount("level");
         if (LegacyLanguages.Current is { } current)
             RaiseLevel(current, last);
         UserData.SetProgress(Math.Max(HighestLevel(), last));
@@ -124,7 +130,7 @@ public static class PersistentDataMigrator
             if (Preferences.GetInt(old) != 0)
                 learnt.Add(now);
         }
-        var highest = Math.Max(HighestLevel(), Preferences.GetInt("level"));
+        var highest = Math.Max(HighestLevel(), ReadCount("level"));
         if (highest >= LevelWithHiddenWords)
             learnt.Add("hidden-word");
         if (highest >= LevelWithWordBank)

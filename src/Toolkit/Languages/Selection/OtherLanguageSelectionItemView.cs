@@ -17,6 +17,7 @@ public sealed class OtherLanguageSelectionItemView : Component
         row.Transform.Fill(1);
         item._button = row.Add<Button>();
         item._button.Transition = new ColorTransition(row) { Normal = flat, Pressed = Palette.Paper };
+        ui = ui.In(row);
         item._name = ui.Text("", Lettering.Row with { Size = 15.5f }).At(Corner.Left, 16);
         item._check = ui.Icon(Icons.Check, 19).At(Corner.Right, -24);
         item._check.Source = Icons.Load(Icons.Check, Hue.Lagoon.Face, Hue.Lagoon.Edge);
