@@ -11,10 +11,21 @@ public sealed class Dim : Component, IPointerClick
     static readonly List<Dim> Shown = [];
 
     Shape _sheet = null!;
-    Group _group = null!;
 
     /// <summary>Somebody has tapped beside the popup.</summary>
     public event Action? Tapped;
+
+    /// <summary>How much of it can be seen: it fades by itself or with the whole popup.</summary>
+    float Opacity
+    {
+        get
+        {
+            var opacity = 1f;
+            for (var piece = Object; piece != null; piece = piece.Parent)
+                opacity *= piece.Get<Group>()?.Alpha ?? 1;
+            return opacity;
+        }
+    }
 
     public void OnPointerClick(PointerEvent pointer) => Tapped?.Invoke();
 
@@ -24,8 +35,7 @@ public sealed class Dim : Component, IPointerClick
         dim.Transform.Fill();
         dim._sheet = dim.Add<Shape>();
         dim._sheet.Color = Palette.Dim;
-        dim._group = dim.Add<Group>();
-        dim._group.FadesAsOne = false;
+        dim.Add<Group>().FadesAsOne = false;
         return dim;
     }
 
@@ -37,7 +47,7 @@ public sealed class Dim : Component, IPointerClick
     {
         var share = 1f;
         for (var i = Shown.Count - 1; Shown[i] != this; i--)
-            share *= 1 - Shown[i]._group.Alpha;
+            share *= 1 - Shown[i].Opacity;
         _sheet.Color = Palette.Dim.WithAlpha(Palette.Dim.A * share);
     }
 }

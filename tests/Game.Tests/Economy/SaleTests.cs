@@ -1,9 +1,13 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
 using Tervin.Engine;
 using Tervin.Platform.Store;
 using Tervin.Trellan.Items;
 using Tervin.Trellan.Popups;
 using Tervin.Trellan.Purchases;
 using Tervin.Trellan.Rewards;
+using Velk.Boosters;
 using Velk.Economy.Offers.Endless;
 using Velk.Economy.Shop;
 using Velk.Tests.Game.Board;
@@ -69,6 +73,27 @@ public sealed class SaleTests
             var step = train.GetVisibleSteps()[0];
             train.Take(step.PeriodKey, step.Index, step.Config.Rewards);
         }
+    }
+
+    [Fact]
+    public void Nothing_gives_less_for_its_price_than_the_smallest_pack_of_coins()
+    {
+        using var menu = Menu(StoreAnswer.Cancel);
+        var prices = menu.Get<PowerUpParamsService>().PowerUp!;
+        var worth = new Dictionary<Type, int>
+        {
+            [typeof(CoinInventoryItem)] = 1,
+            [typeof(HintInventoryItem)] = prices.HintPrice,
+            [typeof(MagnetInventoryItem)] = prices.MagnetPrice,
+        };
+        var catalogue = menu.Get<IAPConfigProvider>();
+        var least = CoinsPerDollar(catalogue.GetByType(IAPType.SingleCurrency)!);
+
+        var goods = catalogue.Configs.Where(product => product.ConsumableItems.Any(item => worth.ContainsKey(item.ItemType)));
+        Assert.Empty(goods.Where(product => CoinsPerDollar(product) < least).Select(product => product.ProductId));
+
+        float CoinsPerDollar(IAPConfig product) =>
+            product.ConsumableItems.Sum(item => worth.GetValueOrDefault(item.ItemType) * item.Amount) / product.DefaultPrice;
     }
 
     static PlayedLevel Menu(StoreAnswer answer)

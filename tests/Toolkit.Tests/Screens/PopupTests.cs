@@ -86,6 +86,12 @@ public sealed class PopupTests : IDisposable
         _second.Open(forceOpen: true, queuePriority: 0);
         _run.Host.Run(1);
         Assert.Equal((0, full), (DarknessOf(_first), DarknessOf(_second)));
+
+        // Whoever fades with all that is on it takes its own dark along.
+        var view = _second.Card.Dim.Object.Parent!;
+        (view.Get<Group>() ?? view.Add<Group>()).Alpha = 0;
+        _run.Host.Frames();
+        Assert.Equal(full, DarknessOf(_first));
         _second.Close();
         _run.Host.Run(1);
         Assert.Equal(full, DarknessOf(_first));
