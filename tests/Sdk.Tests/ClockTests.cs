@@ -52,6 +52,17 @@ public sealed class ClockTests
     }
 
     [Fact]
+    public void The_time_goes_on_when_the_computer_falls_asleep_before_a_frame_hears_of_it()
+    {
+        var wire = new TaskCompletionSource();
+        using var run = Start([new TestServer { Now = Noon, Wire = wire.Task }]);
+        wire.SetResult();
+        run.Host.Skip(TimeSpan.FromHours(8));
+        run.Host.Frames();
+        Assert.Equal(Noon.AddHours(8), DateTimeAPI.UtcNow, TimeSpan.FromSeconds(1));
+    }
+
+    [Fact]
     public void Without_a_network_the_computers_clock_is_read_once_and_confirmed_when_a_server_can_be_asked()
     {
         var network = new TestServer();
@@ -135,8 +146,11 @@ public sealed class ClockTests
 
         public DateTime? Now { get; set; }
 
+        public Task Wire { get; init; } = Task.CompletedTask;
+
         public async Task<byte[]> AskAsync(byte[] question, int milliseconds)
         {
+            await Wire.ConfigureAwait(false);
             if (Now is not { } now)
                 throw new TimeoutException("Request timed out");
             var answer = await new LocalTimeServer().AskAsync(question, milliseconds);

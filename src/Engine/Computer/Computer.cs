@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Threading.Tasks;
 
 namespace Tervin.Engine;
 
@@ -40,6 +41,10 @@ public static class Computer
 
     /// <summary>Shows a notice of the desktop, outside the window.</summary>
     public static void Notify(string title, string text) => Services.Notify(title, text);
+
+    /// <summary>Sends a packet to a server on the internet and waits for its answer; fails when none comes within the time.</summary>
+    public static Task<byte[]> AskServerAsync(string host, int port, byte[] question, int milliseconds) =>
+        Services.AskServerAsync(host, port, question, milliseconds);
 
     /// <summary>Sets the program aside, as the player can with the window's own button.</summary>
     public static void MinimizeWindow() => Services.MinimizeWindow();

@@ -3,6 +3,7 @@ using System.Collections.Generic;
 using System.ComponentModel;
 using System.Diagnostics;
 using System.Runtime.InteropServices;
+using System.Threading.Tasks;
 using SDL;
 using static SDL.SDL3;
 
@@ -93,6 +94,9 @@ sealed unsafe class DesktopServices(SDL_Window* window) : IComputerServices
         texts.ForEach(Marshal.FreeCoTaskMem);
         return isShown ? chosen : -1;
     }
+
+    public Task<byte[]> AskServerAsync(string host, int port, byte[] question, int milliseconds) =>
+        PacketExchange.AskAsync(host, port, question, milliseconds);
 
     public void MinimizeWindow() => SDL_MinimizeWindow(window);
 

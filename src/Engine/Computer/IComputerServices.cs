@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using System.Threading.Tasks;
 
 namespace Tervin.Engine;
 
@@ -18,6 +19,8 @@ interface IComputerServices
     int Ask(string title, string message, string[] buttons);
 
     void Notify(string title, string text);
+
+    Task<byte[]> AskServerAsync(string host, int port, byte[] question, int milliseconds);
 
     void MinimizeWindow();
 }

@@ -1,5 +1,7 @@
 using System;
 using System.Collections.Generic;
+using System.IO;
+using System.Threading.Tasks;
 
 namespace Tervin.Engine;
 
@@ -39,6 +41,10 @@ public sealed class RecordedServices : IComputerServices
     }
 
     void IComputerServices.Notify(string title, string text) => Notices.Add($"{title}: {text}");
+
+    // The clock is turned by hand here, and the world outside would not agree with it.
+    Task<byte[]> IComputerServices.AskServerAsync(string host, int port, byte[] question, int milliseconds) =>
+        Task.FromException<byte[]>(new IOException("Nobody outside is asked"));
 
     void IComputerServices.MinimizeWindow() => Minimizations++;
 }

@@ -1,42 +1,14 @@
-using System;
-using System.Linq;
-using System.Net;
-using System.Net.Sockets;
-using System.Threading;
 using System.Threading.Tasks;
+using Tervin.Engine;
 
 namespace Tervin.Platform;
 
 /// <summary>A server on the internet.</summary>
-public sealed class NetworkTimeServer(string host, int port = NetworkTimeServer.NtpPort) : ITimeServer
+public sealed class NetworkTimeServer(string host) : ITimeServer
 {
     const int NtpPort = 123;
 
     public string Name => host;
 
-    public async Task<byte[]> AskAsync(byte[] question, int milliseconds)
-    {
-        using var limit = new CancellationTokenSource(milliseconds);
-        try
-        {
-            var addresses = await Dns.GetHostAddressesAsync(host, limit.Token).ConfigureAwait(false);
-            var address = addresses.FirstOrDefault(address => address.AddressFamily == AddressFamily.InterNetwork)
-                ?? throw new InvalidOperationException("No IPv4 address found for server");
-
-            // Connected, so that nobody else's packet is taken for the answer.
-            using var socket = new Socket(AddressFamily.InterNetwork, SocketType.Dgram, ProtocolType.Udp);
-            await socket.ConnectAsync(new IPEndPoint(address, port), limit.Token).ConfigureAwait(false);
-            await socket.SendAsync(question, limit.Token).ConfigureAwait(false);
-            var answer = new byte[512];
-            return answer[..await socket.ReceiveAsync(answer, limit.Token).ConfigureAwait(false)];
-        }
-        catch (SocketException exception) when (exception.SocketErrorCode is SocketError.HostNotFound or SocketError.TryAgain)
-        {
-            throw new InvalidOperationException("DNS resolution failed: " + exception.Message, exception);
-        }
-        catch (OperationCanceledException)
-        {
-            throw new TimeoutException("Request timed out");
-        }
-    }
+    public Task<byte[]> AskAsync(byte[] question, int milliseconds) => Computer.AskServerAsync(host, NtpPort, question, milliseconds);
 }

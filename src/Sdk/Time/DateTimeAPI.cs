@@ -109,9 +109,9 @@ public static class DateTimeAPI
         while (!query.IsCompleted)
             yield return null;
 
-        if (query.Result is var (time, source))
+        if (query.Result is var (time, uptime, source))
         {
-            _sessionDateTime = new DateTimeData(time, isServerBased: true, isConfirmed: source is not LocalTimeServer, TimeTravelled);
+            _sessionDateTime = new DateTimeData(time, uptime, isServerBased: true, isConfirmed: source is not LocalTimeServer, TimeTravelled);
             // Asked first: writing the first date of a run in the player's language takes several milliseconds.
             if (Log.CompareLevel(LogLevel.Info))
                 Log.Info(Tag.CLOUD, "Server time (UTC) fetched successfully: " + time);

@@ -3,12 +3,9 @@ using Tervin.Engine;
 
 namespace Tervin.Quassel.Tools;
 
-/// <summary>A moment that the program's clock counts from.</summary>
-readonly struct DateTimeData(DateTime utcTimeAtInit, bool isServerBased, bool isConfirmed, TimeSpan timeTravel)
+/// <summary>A moment that the program's clock counts from: the date, and the computer's uptime then.</summary>
+readonly struct DateTimeData(DateTime utcTimeAtInit, double uptimeAtInit, bool isServerBased, bool isConfirmed, TimeSpan timeTravel)
 {
-    // Not the frames' count, which stands still while the computer sleeps.
-    readonly double _uptimeAtInit = Clock.Uptime;
-
     public bool IsServerBased { get; } = isServerBased;
 
     /// <summary>Whether a server on the network gave the time, and not this computer.</summary>
@@ -17,7 +14,8 @@ readonly struct DateTimeData(DateTime utcTimeAtInit, bool isServerBased, bool is
     /// <summary>How far testers have moved the program's clock.</summary>
     public TimeSpan TimeTravel { get; init; } = timeTravel;
 
-    public DateTime CurrentUTCTime => utcTimeAtInit + TimeSpan.FromSeconds(Clock.Uptime - _uptimeAtInit) + TimeTravel;
+    // Not by the frames' count, which stands still while the computer sleeps.
+    public DateTime CurrentUTCTime => utcTimeAtInit + TimeSpan.FromSeconds(Clock.Uptime - uptimeAtInit) + TimeTravel;
 
     // Worked out anew each time, so that the clocks may change while the program runs.
     public DateTime CurrentTime => TimeZoneInfo.ConvertTimeFromUtc(CurrentUTCTime, Clock.Zone);

@@ -3,6 +3,7 @@ using System.Buffers.Binary;
 using System.Collections.Generic;
 using System.IO;
 using System.Threading.Tasks;
+using Tervin.Engine;
 using Tervin.Platform;
 
 namespace Tervin.Quassel.Tools;
@@ -17,8 +18,10 @@ static class NetworkTime
 
     static readonly DateTime FirstEra = new(1900, 1, 1, 0, 0, 0, DateTimeKind.Utc);
 
-    /// <summary>The time in UTC and who told it, or none; then the errors tell what was wrong with each server.</summary>
-    public static async Task<(DateTime Time, ITimeServer Server)?> AskAsync(IReadOnlyList<ITimeServer> servers, int milliseconds, List<string> errors)
+    /// <summary>
+    /// The time in UTC, the computer's uptime at that moment and who told it, or none; then the errors tell what was wrong with each server.
+    /// </summary>
+    public static async Task<(DateTime Time, double Uptime, ITimeServer Server)?> AskAsync(IReadOnlyList<ITimeServer> servers, int milliseconds, List<string> errors)
     {
         foreach (var server in servers)
         {
@@ -26,7 +29,9 @@ static class NetworkTime
             {
                 var question = new byte[PacketLength];
                 question[0] = ClientVersion3;
-                return (Read(await server.AskAsync(question, milliseconds).ConfigureAwait(false)), server);
+                var answer = await server.AskAsync(question, milliseconds).ConfigureAwait(false);
+                // Counted from now: the computer may sleep before the next frame hears of it.
+                return (Read(answer), Clock.Uptime, server);
             }
             catch (Exception exception)
             {
