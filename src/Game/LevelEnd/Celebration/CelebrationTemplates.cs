@@ -10,7 +10,6 @@ public static class CelebrationTemplates
     const float Radius = 13;
 
     static readonly Color Flame = Palette.Card;
-    static readonly Outline Ripple = new("M60 0a60 60 0 0 1 0 120a60 60 0 0 1 0-120M60 9a51 51 0 0 0 0 102a51 51 0 0 0 0-102Z", 120, 120);
 
     public static readonly Template<EndGameGlow> Glow = new("Glow", static (glow, ui) =>
     {
@@ -42,8 +41,13 @@ public static class CelebrationTemplates
         firework.AddBlossom(ui, new(-62, -150), 60, Hue.Cranberry, 1.1);
     });
 
-    /// <summary>A ripple, so that many at once do not hide what is below.</summary>
-    public static readonly Template<HighlightFlash> Flash = new("Flash", static (flash, ui) => flash.Image = ui.Form(Color.Clear, Ripple));
+    /// <summary>A few rays, so that many at once do not hide what is below.</summary>
+    public static readonly Template<HighlightFlash> Flash = new("Flash", static (flash, ui) =>
+    {
+        flash.Image = ui.Add<Picture>("Rays");
+        flash.Image.Source = Resources.Load<VectorPicture>("pictures/level-end/burst");
+        flash.Image.Transform.SizeDelta = new Vector2(120);
+    });
 
     public static readonly Template<EndGameParticleView> Sky = new("Sky", static (view, ui) =>
     {

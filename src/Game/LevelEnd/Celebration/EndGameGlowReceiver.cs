@@ -14,6 +14,9 @@ public sealed class EndGameGlowReceiver : IInitializable, IDismissible
     const float FILL_DURATION = 0.8f;
     const float FLASH_DURATION = 0.25f;
 
+    /// <summary>From flash to flash, so that the rays of each find room between those of the others.</summary>
+    const float FlashTurn = 44.5f;
+
     [Resolve] readonly IGlowTarget _target = null!;
     [Resolve] readonly EndGameGlowRegistry _registry = null!;
     [Resolve] readonly HighlightFlash.Pool _flashes = null!;
@@ -44,26 +47,28 @@ public sealed class EndGameGlowReceiver : IInitializable, IDismissible
             // Out of the dusk, so that it flies before the poster and not behind it.
             if (glow.Exists())
                 glow.LiftTo(_target.canvas.Object);
-            Tweens.Call(PRE_PULL_IDLE_DELAY + i * STAGGER_PER_GLOW, () => Pull(glow, center)).InRealTime().TiedTo(center.Object);
+            var turn = i * FlashTurn;
+            Tweens.Call(PRE_PULL_IDLE_DELAY + i * STAGGER_PER_GLOW, () => Pull(glow, center, turn)).InRealTime().TiedTo(center.Object);
         }
     }
 
-    void Pull(EndGameGlow glow, Transform center)
+    void Pull(EndGameGlow glow, Transform center, float turn)
     {
         if (!glow.Exists())
             return;
         glow.PullTo(center.Position, PULL_DURATION, () =>
         {
-            Flash(glow.Color, center);
+            Flash(glow.Color, center, turn);
             Fill();
             _glows.Despawn(glow);
         });
     }
 
-    void Flash(Color color, Transform center)
+    void Flash(Color color, Transform center, float turn)
     {
         var flash = _flashes.Spawn(_target.FlashLayer);
         flash.Transform.Position = center.Position;
+        flash.Transform.Angles = new(0, 0, turn);
         flash.Play(color, FLASH_DURATION, () => _flashes.Despawn(flash));
     }
 

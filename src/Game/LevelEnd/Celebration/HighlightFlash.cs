@@ -11,7 +11,7 @@ public sealed class HighlightFlash : Component
 
     Sequence? _playing;
 
-    public Shape Image { get; set; } = null!;
+    public Picture Image { get; set; } = null!;
 
     public void Play(Color color, float duration, Action? onComplete)
     {

@@ -9,7 +9,7 @@ public sealed class PlaceLabel : Component
 {
     const float Height = 34;
     const float Gap = 8;
-    const float Padding = 20;
+    const float Padding = 13;
     const float Narrowest = 150;
 
     public Label Name { get; private set; } = null!;
