@@ -37,6 +37,8 @@ static class BoosterTemplates
         var magnet = ui.Inside("Magnet");
         view.Magnet = magnet.Parent.Add<Group>();
         magnet.Parent.Transform.SizeDelta = new Vector2(MagnetSize);
+        // The board below may be turned, or just turning.
+        magnet.Parent.Add<Upright>();
         var shine = magnet.Form(Palette.Card, MagnetSize, MagnetSize, MagnetSize / 2);
         view.Shine = shine.Add<Group>();
         magnet.Icon(Icons.MagnetDown, MagnetSize);
@@ -46,6 +48,7 @@ static class BoosterTemplates
     {
         view.Letter = ui.Add<Label>();
         view.Letter.IsHittable = false;
+        view.Add<Upright>();
     });
 
     public static readonly Template<FireworksView> Fireworks = new("Fireworks", static (view, ui) =>

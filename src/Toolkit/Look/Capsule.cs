@@ -7,8 +7,6 @@ namespace Tervin.Trellan.Look;
 /// <summary>The line through the letters of a word, from the middle of the first to the middle of the last.</summary>
 public sealed class Capsule : Component
 {
-    static readonly Vector2 Below = new(0, -2);
-
     readonly Shape[] _layers = new Shape[3];
 
     Shape Rim => _layers[0];
@@ -60,7 +58,7 @@ public sealed class Capsule : Component
             layer.Form = ShapeForm.Capsule;
             layer.IsHittable = false;
         }
-        capsule.Edge.Transform.AnchoredPosition = Below;
+        capsule.Edge.Add<LowerEdge>().Depth = 2;
         capsule.Rim.Shadow = Measures.ShadowOf(5);
         capsule.Rim.Object.Active = false;
         capsule.Color = color;

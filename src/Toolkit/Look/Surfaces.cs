@@ -33,6 +33,7 @@ public static class Surfaces
     {
         var board = Block.Add(ui, "Board", grid + new Vector2(2 * Measures.BoardRim), Measures.BoardRadius, Palette.Paper, Palette.PaperEdge, 5, blur: 8);
         board.Face.Stroke = new Stroke(Palette.Sand.WithAlpha(0.8f), 1.5f, 4.5f);
+        board.Edge.Add<LowerEdge>().Depth = board.Depth;
         return board;
     }
 

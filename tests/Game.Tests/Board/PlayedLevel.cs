@@ -31,7 +31,7 @@ sealed class PlayedLevel : IDisposable
         {
             Get<ProgressTracker>().SkipToLevel(level);
             // These lie over the board until they are understood.
-            foreach (var lesson in new[] { "hint", "magnet", "hidden-word", "word-bank", "bonus_level" })
+            foreach (var lesson in new[] { "swipe", "hint", "magnet", "hidden-word", "word-bank", "bonus_level" })
                 PersistentData.Set(lesson, true, "Tutorial");
         });
         Enter();

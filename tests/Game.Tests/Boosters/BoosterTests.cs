@@ -23,6 +23,9 @@ public sealed class BoosterTests
         Assert.Equal(3, level.Session.FireworksStates.Count);
         Assert.Equal(5, Owned<FireworksInventoryItem>(level));
 
+        level.Tap<FlipView>();
+        level.Program.Host.Run(1.2);
+
         level.Tap<HintView>();
         var hint = level.Session.HintStates.Single();
         Assert.Equal(1, hint.RevealedCount);
@@ -30,14 +33,13 @@ public sealed class BoosterTests
 
         level.Tap<MagnetView>();
         Assert.Equal((int)(0.9f * level.Session.Level.FillerCellCount), level.Session.MagnetStates.Count);
+        Assert.Equal(1, Tervin.Engine.Scenes.Find<FlyingLetterView>()!.Transform.ToWorldMatrix.M11, 0.001f);   // upright
         // The others wait until its letters are in.
         level.Tap<HintView>();
         Assert.Equal(1, Owned<HintInventoryItem>(level));
         level.Program.Host.Run(2);
 
         // On the turned board the letters under the finger are the ones that count.
-        level.Tap<FlipView>();
-        level.Program.Host.Run(1.2);
         level.Find(level.Session.Level.Words[0]);
         Assert.Equal([level.Session.Level.Words[0].Word], level.Session.FoundWords);
     }
@@ -122,6 +124,8 @@ public sealed class BoosterTests
     /// <summary>What the player owns, and what was shown for it.</summary>
     static string State(PlayedLevel level) => string.Join(' ',
         Owned<CoinInventoryItem>(level), Owned<HintInventoryItem>(level), Owned<MagnetInventoryItem>(level), Owned<FireworksInventoryItem>(level),
-        level.Session.HintStates.Sum(hint => hint.RevealedCount), level.Session.MagnetStates.Count, level.Session.FireworksStates.Count,
-        level.Session.FoundWordsCount, level.Get<ProgressTracker>().CurrentLevel);
+        level.Session.MagnetStates.Count, level.Session.FireworksStates.Count,
+        level.Session.FoundWordsCount, level.Get<ProgressTracker>().CurrentLevel,
+        string.Join(' ', level.Session.Level.Words.Where(word => !level.Session.IsPlacementFound(word))
+            .SelectMany(word => word.Cells()).Where(level.Get<RevealedCellRegistry>().Contains)));
 }

@@ -40,6 +40,9 @@ public sealed class HintStateData
     public int RevealedCount;
 
     public int PlacementIndex = -1;
+
+    /// <summary>Which letters these are, counted from 0; the first ones if there is no list. They begin later where others were known already.</summary>
+    public List<int>? Letters;
 }
 
 /// <summary>A letter that the magnet has taken from the board.</summary>

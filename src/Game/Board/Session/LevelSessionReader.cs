@@ -50,9 +50,14 @@ static class LevelSessionReader
         {
             hint.PlacementIndex = FindPlacement(level, hint.Word, hint.PlacementIndex, taken);
             taken.Add(hint.PlacementIndex);
+            if (hint.Letters is { } letters && !AreLetters(letters, hint.RevealedCount, hint.Word))
+                hint.Letters = null;
         }
         return hints.FindAll(hint => hint.PlacementIndex >= 0);
     }
+
+    static bool AreLetters(List<int> letters, int count, string? word) =>
+        letters.Count == count && letters.Distinct().Count(letter => letter >= 0 && letter < word?.Length) == count;
 
     /// <summary>The saved place if the word stands there, else the first other place with its text; -1 when there is none.</summary>
     static int FindPlacement(LevelData level, string word, int saved, HashSet<int> taken)

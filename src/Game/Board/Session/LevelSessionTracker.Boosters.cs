@@ -18,13 +18,14 @@ public sealed partial class LevelSessionTracker
 
     public int MagnetUsedCount => _data.MagnetUsedCount;
 
-    /// <summary>Remembers how many letters of a word the hints have shown, and in which colour.</summary>
-    public void SetHintState(int placementIndex, string word, int colorIndex, int revealedCount)
+    /// <summary>Remembers which letters of a word the hints have shown, and in which colour.</summary>
+    public void SetHintState(int placementIndex, string word, int colorIndex, IReadOnlyCollection<int> letters)
     {
         var state = _data.HintStates.Find(state => IsOf(state, placementIndex, word));
         if (state == null)
             _data.HintStates.Add(state = new HintStateData { Word = word });
-        (state.PlacementIndex, state.ColorIndex, state.RevealedCount) = (placementIndex, colorIndex, revealedCount);
+        (state.PlacementIndex, state.ColorIndex) = (placementIndex, colorIndex);
+        (state.RevealedCount, state.Letters) = (letters.Count, [.. letters]);
         Save();
     }
 

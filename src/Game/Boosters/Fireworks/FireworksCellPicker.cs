@@ -24,7 +24,7 @@ public sealed class FireworksCellPicker(LevelData level, RevealedCellRegistry re
         return pool.Count > 0;
     }
 
-    public bool IsCellOfFoundWord(CellPos cell) => WordAt(cell) is { } word && isFound(word);
+    public bool IsCellOfFoundWord(CellPos cell) => level.Words.Any(word => isFound(word) && word.Cells().Contains(cell));
 
     List<(CellPos Cell, WordPlacement Word)> Candidates()
     {

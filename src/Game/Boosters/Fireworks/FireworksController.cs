@@ -37,18 +37,24 @@ public sealed class FireworksController(IFireworksSideEffects effects, Fireworks
             return;
         _remaining--;
         var index = _fireworkIndex++;
-        if (!picker.TryPick(out var cell))
+        var isFlying = false;
+        try
         {
-            ConsoleLog.Warning("[Fireworks] No safe candidate for shot — skipping");
-            Resolve();
-            return;
+            if (!picker.TryPick(out var cell))
+            {
+                ConsoleLog.Warning("[Fireworks] No safe candidate for shot — skipping");
+                return;
+            }
+            effects.Spend(cell);
+            effects.StartLaunch(index, cell, () => Land(index, cell));
+            isFlying = true;
         }
-        effects.Spend(cell);
-        effects.StartLaunch(index, cell, () =>
+        finally
         {
-            effects.ApplyImpact(index, cell);
-            Resolve();
-        });
+            // The level waits for every rocket, also for one that failed.
+            if (!isFlying)
+                Resolve();
+        }
     }
 
     public void Restore(IReadOnlyList<CellPos> cells)
@@ -59,6 +65,18 @@ public sealed class FireworksController(IFireworksSideEffects effects, Fireworks
                 continue;
             effects.ReplayRevealNoAnim(cells[i], i);
             revealed.Mark(cells[i], -1);
+        }
+    }
+
+    void Land(int index, CellPos cell)
+    {
+        try
+        {
+            effects.ApplyImpact(index, cell);
+        }
+        finally
+        {
+            Resolve();
         }
     }
 

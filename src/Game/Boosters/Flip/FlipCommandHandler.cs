@@ -29,11 +29,9 @@ public sealed class FlipCommandHandler : IInitializable, IDismissible
     {
         if (_isFlipping || _board.View is not { HasLayout: true } board)
             return;
-        _isFlipping = true;
         Analytics.LogEvent("flip_used");
         _stats.Record("flip", 1);
         _audio.Play(FlipAudioKey.FlipClicked);
-        board.InputView.SetInteractable(false);
 
         var turn = Tweens.Sequence();
         turn.Insert(0, board.FlipRoot.ScaleTo(LiftedScale, LiftDuration).With(Eases.OutCubic));
@@ -43,6 +41,9 @@ public sealed class FlipCommandHandler : IInitializable, IDismissible
             turn.Insert(LiftDuration, letter.TurnBy(-HalfTurn, TurnDuration).With(Eases.InOutCubic));
         turn.Insert(LiftDuration + TurnDuration, board.FlipRoot.ScaleTo(Vector3.One, LiftDuration).With(Eases.OutBack));
         turn.TiedTo(board.Object);
+
+        _isFlipping = true;
+        board.InputView.SetInteractable(false);
         // Also when the turn is broken off: a board that cannot be touched is worse than a crooked one.
         turn.OnKill(() =>
         {

@@ -32,11 +32,11 @@ public sealed class HintController(
         }
         effects.PlayHintSound();
         var word = _words.Find(word => word.Placement == target) ?? Begin(target, palette.GetNext().Index);
-        var cell = target.Cells().First(cell => !revealed.Contains(cell));
-        word.RevealedCount++;
-        effects.SaveHintState(IndexOf(target), target.Word, word.ColorIndex, word.RevealedCount);
+        var letter = target.Cells().ToList().FindIndex(cell => !revealed.Contains(cell));
+        word.Letters.Add(letter);
+        effects.SaveHintState(IndexOf(target), target.Word, word.ColorIndex, word.Letters);
         // Last: a word that is complete now is found at once, and takes its dots and its record away.
-        Show(word, cell);
+        Show(word, letter);
     }
 
     public bool TryGetHintColor(CellPos cell, out Color color, out string word)
@@ -84,9 +84,9 @@ public sealed class HintController(
                 continue;
             palette.MarkUsed(state.ColorIndex);
             var word = Begin(placement, state.ColorIndex);
-            word.RevealedCount = state.RevealedCount;
-            foreach (var cell in placement.Cells().Take(state.RevealedCount).ToList())
-                Show(word, cell);
+            word.Letters.AddRange(state.Letters ?? Enumerable.Range(0, state.RevealedCount));
+            foreach (var letter in word.Letters.ToList())
+                Show(word, letter);
         }
     }
 
@@ -113,11 +113,14 @@ public sealed class HintController(
         return word;
     }
 
-    void Show(HintedWord word, CellPos cell)
+    void Show(HintedWord word, int letter)
     {
+        var cell = word.Placement.Cells().ElementAt(letter);
         var seen = toRendered(cell);
         word.Cells.Add(seen);
-        AddDot(word, seen);
+        // While a finger draws over the word, its dots come back all together.
+        if (word != _consumed)
+            AddDot(word, seen);
         revealed.Mark(cell, word.ColorIndex);
     }
 

@@ -1,3 +1,4 @@
+using System.Collections.Generic;
 using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
 using Velk.Board.Levels;
@@ -23,8 +24,8 @@ public sealed class HintSideEffects : IHintSideEffects
 
     public void TintWordInList(string word, Color color) => this.SendEvent(new HintWordTintEvent(word, color));
 
-    public void SaveHintState(int placementIndex, string word, int colorIndex, int revealedCount) =>
-        _session.SetHintState(placementIndex, word, colorIndex, revealedCount);
+    public void SaveHintState(int placementIndex, string word, int colorIndex, IReadOnlyCollection<int> letters) =>
+        _session.SetHintState(placementIndex, word, colorIndex, letters);
 
     public void RemoveHintState(int placementIndex, string word) => _session.RemoveHintState(placementIndex, word);
 

@@ -11,10 +11,10 @@ sealed class HintedWord(WordPlacement placement, int colorIndex)
 
     public int ColorIndex => colorIndex;
 
-    /// <summary>How many of its letters its own hints have shown.</summary>
-    public int RevealedCount { get; set; }
+    /// <summary>Which of its letters its own hints have shown, counted from 0.</summary>
+    public List<int> Letters { get; } = [];
 
-    /// <summary>Where these letters are seen, in the order in which they were shown.</summary>
+    /// <summary>Where these letters are seen, in the same order.</summary>
     public List<CellPos> Cells { get; } = [];
 
     /// <summary>One dot for each of them; none while a finger draws over them.</summary>

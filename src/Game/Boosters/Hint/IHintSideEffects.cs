@@ -1,3 +1,4 @@
+using System.Collections.Generic;
 using Tervin.Engine;
 using Velk.Board.Levels;
 using Velk.Board.Views;
@@ -17,7 +18,7 @@ public interface IHintSideEffects
 
     void TintWordInList(string word, Color color);
 
-    void SaveHintState(int placementIndex, string word, int colorIndex, int revealedCount);
+    void SaveHintState(int placementIndex, string word, int colorIndex, IReadOnlyCollection<int> letters);
 
     void RemoveHintState(int placementIndex, string word);
 

@@ -20,16 +20,17 @@ public sealed class MagnetController(
         if (cells.Count == 0 || !budget.TryConsume(count))
             return;
         Shuffle(cells);
-        effects.LockPowerUps();
+        var taken = cells.Take(count).ToList();
+        taken.ForEach(effects.RecordRemoval);
+        effects.IncrementMagnetUseCount();
         var last = 0f;
-        foreach (var cell in cells.Take(count))
+        foreach (var cell in taken)
         {
             var delay = DelayOf(cell);
             last = Math.Max(last, delay);
             effects.SpawnFlyingLetter(cell, delay);
-            effects.RecordRemoval(cell);
         }
-        effects.IncrementMagnetUseCount();
+        effects.LockPowerUps();
         effects.PlayMagnetIllustration(last + FlyingLetterView.Duration, effects.UnlockPowerUps);
     }
 

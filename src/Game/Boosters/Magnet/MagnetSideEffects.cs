@@ -54,8 +54,10 @@ public sealed class MagnetSideEffects : IMagnetSideEffects, IDismissible
         _audio.Play(MagnetAudioKey.Vibrate);
         _overlay.Play(totalDuration, () =>
         {
+            // Who leaves the level meanwhile hears no more of it.
+            if (_overlay != null)
+                _audio.Play(MagnetAudioKey.End);
             Clear();
-            _audio.Play(MagnetAudioKey.End);
             onComplete();
         });
     }

@@ -1,4 +1,3 @@
-using System;
 using System.Numerics;
 using Tervin.Engine;
 using Tervin.Trellan.Look;
@@ -20,6 +19,7 @@ public sealed class TutorialHand : Component
         hand.CanvasGroup = hand.Add<Group>();
         hand.CanvasGroup.BlocksInput = false;
         hand.Image = ui.Icon(Icons.Hand, Size);
+        hand.Add<Upright>();
     });
 
     public Transform Rect => Transform;
@@ -27,12 +27,4 @@ public sealed class TutorialHand : Component
     public Picture Image { get; private set; } = null!;
 
     public Group CanvasGroup { get; private set; } = null!;
-
-    protected override void OnLateUpdate()
-    {
-        var right = Vector2.TransformNormal(Vector2.UnitX, Transform.ToWorldMatrix);
-        var angle = MathF.Atan2(right.Y, right.X) * 180 / MathF.PI;
-        if (MathF.Abs(angle) > 0.1f)
-            Transform.Angles -= new Vector3(0, 0, angle);
-    }
 }
