@@ -79,7 +79,7 @@ public static partial class Ads
         Analytics.AddUserPropertyChangeListener(static _ => FullscreenAdConfig.Refresh());
         UserData.AddProgressListener(BannerLowLevelCheck);
         UserData.AddProgressListener(InterstitialLowLevelCheck);
-        SessionTracker.AddNewDayListener(NewDayCheck);
+        SessionTracker.AddSessionStartListener(ReloadAdComponents);
         UserData.AddNoAdsStatusListener(NoAdsOrProCheck);
         UserData.AddProStatusListener(NoAdsOrProCheck);
         Analytics.SetCustomKey("last_quassel_event", "ads_init");
@@ -109,8 +109,6 @@ public static partial class Ads
         UserData.RemoveProgressListener(InterstitialLowLevelCheck);
         ReloadAdComponents();
     }
-
-    static void NewDayCheck() => ReloadAdComponents();
 
     static void NoAdsOrProCheck(bool isOn) => ReloadAdComponents();
 

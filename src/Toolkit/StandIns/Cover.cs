@@ -1,5 +1,6 @@
 using System;
 using Tervin.Engine;
+using Tervin.Trellan.Look;
 
 namespace Tervin.Trellan.StandIns;
 
@@ -11,6 +12,15 @@ public sealed class Cover : Component
 {
     /// <summary>Above every canvas of the game, whatever its order.</summary>
     const int Layer = 100;
+
+    /// <summary>Seconds in which a second click still means the cover, and not what it uncovers.</summary>
+    const double SecondClick = 0.4;
+
+    static readonly Template<Canvas> Shield = new("Shield", static (canvas, ui) =>
+    {
+        canvas.Layer = Layer;
+        ui.Form(Color.Clear, 0, 0).Transform.Fill();
+    });
 
     Hold _hold = null!;
 
@@ -35,11 +45,21 @@ public sealed class Cover : Component
         // At once, so that a finger and a key in the same moment give one answer.
         Object.Active = false;
         Object.Destroy();
+        var shield = Shield.Instantiate().Object;
+        shield.Persist();
+        Tweens.Call(SecondClick, shield.Destroy).InRealTime();
     }
 
     protected override void OnUpdate()
     {
         if (_hold.IsPressed(Key.Escape))
+            Escaped?.Invoke();
+    }
+
+    // Who closes the window leaves the cover as well: a video that was watched to its end still pays out.
+    protected override void OnPause(bool paused)
+    {
+        if (App.IsClosing)
             Escaped?.Invoke();
     }
 }

@@ -33,8 +33,8 @@ public static class CoverPieces
         return column;
     }
 
-    /// <summary>Says in capitals what this is: the first thing on every cover.</summary>
-    public static void CoverTag(this Ui ui, string text, float x = Margin, float y = 44)
+    /// <summary>Says in capitals what this is: the first thing on every cover. Returns where it ends.</summary>
+    public static float CoverTag(this Ui ui, string text, float x = Margin, float y = 44)
     {
         var label = ui.Text(text, Left with { Size = 13.5f, Weight = 800, Tracking = 2 });
         var width = label.PreferredSize.X + 22;
@@ -42,6 +42,7 @@ public static class CoverPieces
         var frame = ui.Form(Color.Clear, width, 28, 4).FromCorner(x + width / 2, y);
         frame.Stroke = new Stroke(Palette.Ink, LineWidth, LineWidth / 2);
         frame.IsHittable = false;
+        return x + width;
     }
 
     /// <summary>The thing in question, and what it costs.</summary>

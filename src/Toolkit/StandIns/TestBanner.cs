@@ -12,7 +12,10 @@ public sealed class TestBanner : Component
     /// <summary>Above the game, below a cover and the button that the SDK may put on a banner.</summary>
     const int Layer = 49;
 
-    static readonly TextStyle Words = new() { Size = 15.5f, Weight = 800, Tracking = 2, Color = Palette.Ink };
+    /// <summary>Of the strip on the screen that everything is drawn for.</summary>
+    const float Middle = 32.5f;
+
+    static readonly TextStyle Words = new() { Size = 13, Weight = 700, Color = CoverPieces.SoftText, Align = TextAlign.Left };
 
     Transform _strip = null!;
 
@@ -26,7 +29,9 @@ public sealed class TestBanner : Component
             var edge = new Ui(strip.Object).Form(CoverPieces.Line, 0, 1.5f);
             edge.Transform.AnchorMin = new Vector2(0, 1);
             edge.Transform.AnchorMax = Vector2.One;
-            new Ui(strip.Object).Text(Localization.GetText("TestAdText"), Words);
+            var words = new Ui(strip.Object);
+            var end = words.CoverTag(Localization.GetText("TestAdText"), x: 16, Middle);
+            words.Text(Localization.GetText("TestAdBannerText"), Words, 200, 20).FromCorner(end + 14 + 100, Middle);
             BottomArea.AddPersistentListener(banner.Fit);
             banner.Fit(BottomArea.RelativeSafeHeight, BottomArea.RelativeBannerHeight);
         }).Instantiate();

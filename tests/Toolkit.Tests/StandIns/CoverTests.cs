@@ -1,6 +1,7 @@
 using System.Collections.Generic;
 using Tervin.Engine;
 using Tervin.Palvo.View;
+using Tervin.Trellan.Look;
 using Tervin.Trellan.StandIns;
 using Xunit;
 
@@ -25,5 +26,42 @@ public sealed class CoverTests
 
         Assert.Equal([true], answers);
         Assert.False(App.IsHeld);
+    }
+
+    [Fact]
+    public void A_second_click_on_the_way_out_does_nothing_in_the_game()
+    {
+        using var program = new HeadlessProgram();
+        var clicks = 0;
+        var below = new Template<Canvas>("Game", static (_, ui) => ui.Form(Color.White, 0, 0).Transform.Fill()).Instantiate().Object.Children[0].Add<Button>();
+        below.ButtonClickEvent += () => clicks++;
+        TestAd.Open(seconds: 9, hasReward: true, static _ => { });
+        program.Host.Frames();
+
+        var way = Scenes.Find<Cover>()!.Object.GetInChildren<Button>()!.Transform;
+        var place = way.ToWorld(way.Rect.Center);
+        program.Host.Tap(place);
+        program.Host.Run(0.2);
+        program.Host.Tap(place);
+        Assert.Equal(0, clicks);
+
+        program.Host.Run(0.3);
+        program.Host.Tap(place);
+        Assert.Equal(1, clicks);
+    }
+
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(9, null)]
+    public void Who_closes_the_window_over_an_ad_keeps_what_was_watched_to_the_end(int seconds, bool? answer)
+    {
+        using var program = new HeadlessProgram();
+        bool? heard = null;
+        TestAd.Open(seconds, hasReward: true, watched => heard = watched);
+        program.Host.Run(1.1);
+
+        program.Host.Close();
+
+        Assert.Equal(answer, heard);
     }
 }

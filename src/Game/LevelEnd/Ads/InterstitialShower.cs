@@ -11,6 +11,9 @@ public sealed class InterstitialShower : IInitializable, IDismissible
 {
     const double LongestWait = 1;
 
+    /// <summary>Seconds until the last fireworks have gone out.</summary>
+    const double Calm = 0.6;
+
     bool _dismissed;
 
     public void Initialize() => this.FollowStream<LevelCompletedStream>(Ask, LevelCompletedStream.Order.Interstitial);
@@ -23,6 +26,16 @@ public sealed class InterstitialShower : IInitializable, IDismissible
 
     void Ask(LevelCompletedStream stream)
     {
+        if (Ads.Interstitial.CanShow() == AdAttemptResult.Success)
+            Tweens.Call(Calm, () => Show(stream)).InRealTime();
+        else
+            Show(stream);
+    }
+
+    void Show(LevelCompletedStream stream)
+    {
+        if (_dismissed)
+            return;
         var hasEnded = false;
         // By the time of play, which an advertisement on the screen holds: it is there for those that never answer.
         Tween? watchdog = null;

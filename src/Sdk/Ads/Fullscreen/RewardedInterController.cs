@@ -28,7 +28,8 @@ sealed class RewardedInterController : IRewardedInter
         get
         {
             var coefficient = RemoteConfigManager.GetFloatValue(INTER_COEFFICIENT, DefaultCoefficient);
-            return EcpmOf(Ads.Interstitial) > EcpmOf(Ads.RewardedVideo) * coefficient && Ads.Interstitial.CanShow(Modifier) == AdAttemptResult.Success;
+            return Ads.Interstitial.CanShow(Modifier) == AdAttemptResult.Success
+                && (!Ads.RewardedVideo.IsReady || EcpmOf(Ads.Interstitial) > EcpmOf(Ads.RewardedVideo) * coefficient);
         }
     }
 

@@ -1,5 +1,8 @@
 using System;
+using System.Collections;
 using System.Collections.Generic;
+using System.Globalization;
+using Tervin.Engine;
 using Tervin.Platform;
 using Tervin.Quassel.Core;
 
@@ -12,8 +15,8 @@ sealed class MaxInterpreterLocal : BaseMaxInterpreter
 
     readonly HashSet<string> _ready = [];
     bool _isInitialized;
-    string? _banner;
     bool _isBannerVisible;
+    Routine? _banners;
 
     public override bool IsInitialized => _isInitialized;
 
@@ -23,29 +26,19 @@ sealed class MaxInterpreterLocal : BaseMaxInterpreter
         Initialized?.Invoke();
     });
 
-    public override void CreateBanner(string adUnitIdentifier, string placement)
-    {
-        _banner = adUnitIdentifier;
-        LoadBanner(adUnitIdentifier);
-    }
+    public override void CreateBanner(string adUnitIdentifier, string placement) => LoadBanner(adUnitIdentifier);
 
     public override void DestroyBanner(string adUnitIdentifier)
     {
         HideBanner(adUnitIdentifier);
-        _banner = null;
+        CoroutineManager.Stop(_banners);
     }
 
-    public override void LoadBanner(string adUnitIdentifier) => Load(adUnitIdentifier, Banner, () =>
+    public override void LoadBanner(string adUnitIdentifier)
     {
-        if (_banner != adUnitIdentifier)
-            return false;
-        Later(AdNetwork.BannerTime, () =>
-        {
-            if (_isBannerVisible)
-                LoadBanner(adUnitIdentifier);
-        });
-        return true;
-    });
+        CoroutineManager.Stop(_banners);
+        _banners = CoroutineManager.Invoke(BringBanners(adUnitIdentifier));
+    }
 
     public override void ShowBanner(string adUnitIdentifier)
     {
@@ -59,26 +52,54 @@ sealed class MaxInterpreterLocal : BaseMaxInterpreter
         AdNetwork.Screen?.HideBanner();
     }
 
+    public override void SetBannerExtraParameter(string adUnitIdentifier, string key, string value)
+    {
+        if (key == "ad_refresh_seconds")
+            AdNetwork.BannerTime = int.Parse(value, CultureInfo.InvariantCulture);
+    }
+
     public override bool IsInterstitialReady(string adUnitIdentifier) => _ready.Contains(adUnitIdentifier);
 
-    public override void LoadInterstitial(string adUnitIdentifier) => Load(adUnitIdentifier, Interstitial, () => _ready.Add(adUnitIdentifier));
+    public override void LoadInterstitial(string adUnitIdentifier) => Load(adUnitIdentifier, Interstitial);
 
     public override void ShowInterstitial(string adUnitIdentifier, string placement) => Show(adUnitIdentifier, Interstitial, hasReward: false);
 
     public override bool IsRewardedAdReady(string adUnitIdentifier) => _ready.Contains(adUnitIdentifier);
 
-    public override void LoadRewardedAd(string adUnitIdentifier) => Load(adUnitIdentifier, Rewarded, () => _ready.Add(adUnitIdentifier));
+    public override void LoadRewardedAd(string adUnitIdentifier) => Load(adUnitIdentifier, Rewarded);
 
     public override void ShowRewardedAd(string adUnitIdentifier, string placement) => Show(adUnitIdentifier, Rewarded, hasReward: true);
 
-    /// <param name="take">Keeps the ad; false when nobody wants it any more.</param>
-    void Load(string adUnit, MaxAdEvents events, Func<bool> take) => Later(AdNetwork.LoadTime, () =>
+    /// <summary>One after the other, until the place is given up. Each must have been seen before the next one comes.</summary>
+    IEnumerator BringBanners(string adUnit)
     {
-        if (!AdNetwork.HasFill || AdNetwork.Screen == null || adUnit == "")
-            events.LoadFailed?.Invoke(adUnit, adUnit == "" ? "No place" : "No fill");
-        else if (take())
+        while (true)
+        {
+            yield return Wait.RealSeconds(AdNetwork.LoadTime);
+            if (HasAd(adUnit, Banner))
+            {
+                var info = InfoOf(adUnit, Banner);
+                Banner.Loaded?.Invoke(info);
+                yield return Wait.Until(() => _isBannerVisible);
+                Banner.RevenuePaid?.Invoke(info);
+            }
+            yield return Wait.RealSeconds(AdNetwork.BannerTime);
+        }
+    }
+
+    void Load(string adUnit, MaxAdEvents events) => Later(AdNetwork.LoadTime, () =>
+    {
+        if (HasAd(adUnit, events) && _ready.Add(adUnit))
             events.Loaded?.Invoke(InfoOf(adUnit, events));
     });
+
+    static bool HasAd(string adUnit, MaxAdEvents events)
+    {
+        if (AdNetwork.HasFill && AdNetwork.Screen != null && adUnit != "")
+            return true;
+        events.LoadFailed?.Invoke(adUnit, adUnit == "" ? "No place" : "No fill");
+        return false;
+    }
 
     void Show(string adUnit, MaxAdEvents events, bool hasReward)
     {
@@ -95,7 +116,8 @@ sealed class MaxInterpreterLocal : BaseMaxInterpreter
             events.Hidden?.Invoke(info);
         });
         events.Displayed?.Invoke(info);
-        events.RevenuePaid?.Invoke(info);
+        // Whoever asked for the ad has noted by then what it was for.
+        Later(0, () => events.RevenuePaid?.Invoke(info));
     }
 
     MaxAdInfo InfoOf(string adUnit, MaxAdEvents events) => new(adUnit, events == Banner ? "BANNER" : events == Interstitial ? "INTER" : "REWARDED")
