@@ -6,6 +6,8 @@ using Tervin.Platform;
 using Tervin.Quassel.Core;
 using Tervin.Quassel.GameData;
 using Tervin.Quassel.Monetization;
+using Tervin.Quassel.Monetization.Max;
+using Tervin.Quassel.Tools;
 using Xunit;
 
 namespace Velk.Tests.Sdk;
@@ -109,7 +111,7 @@ public sealed class AdTests
     [InlineData("\"min_level\": 20", "20 Success")]
     [InlineData("\"min_required_days\": 2", "InsufficientDays")]
     [InlineData("\"min_level\": 20, \"min_required_days\": 2, \"constraint_logic\": \"or\"", "20 Success")]
-    [InlineData("\"first_session_skip\": true", "NoAdFirstSession")]
+    [InlineData("\"first_session_skip\": true", "NoAdFirstSession away Success")]
     [InlineData("\"default\": 60", "Success +50 Cooldown +11 Success")]
     [InlineData("\"default\": 60, \"change\": -10, \"every_x_levels\": 20, \"minimum\": 30", "45 Success +35 Cooldown +6 Success")]
     [InlineData("\"level_interval\": 3", "5 Success 7 LevelCooldown 8 Success")]
@@ -172,6 +174,61 @@ public sealed class AdTests
             Assert.Equal((height, isVisible), (BottomArea.RelativeSafeHeight, _screen.IsBannerVisible));
             Assert.Equal(height, heard.Count > 0 ? heard[^1] : height);
         }
+    }
+
+    [Fact]
+    public void Banners_follow_one_another_after_a_failure_too_and_never_faster()
+    {
+        using var run = Start("""QZL_banner_config∫{"min_level": 0, "timer": 10}""");
+        Ads.Banner.Show();
+        AdNetwork.HasFill = false;
+        for (var i = 0; i < 3; i++)
+        {
+            Network.IsReachable = !Network.IsReachable;
+            run.Host.Run(6);
+        }
+        Network.IsReachable = true;
+        run.Host.Run(6);
+        Assert.False(_screen.IsBannerVisible);
+
+        AdNetwork.HasFill = true;
+        run.Host.Run(11);
+        Assert.True(_screen.IsBannerVisible);
+        var before = SuperUser.BannerStats.ImpressionCount;
+        run.Host.Run(55);
+        Assert.Equal(before + 5, SuperUser.BannerStats.ImpressionCount);
+    }
+
+    [Fact]
+    public void Revenue_is_reported_with_what_the_ad_was_for()
+    {
+        using var run = Start("""QZL_banner_config∫{"min_level": 0}""", rewardedPlace: "");
+        var analytics = new RecordedAnalytics();
+        Analytics.Instance = analytics;
+        AdNetwork.Revenue = 0;
+        Assert.True(MaxRevenueRegistry.TryGetInterstitialRevenue("i", out var revenue));
+        Assert.Equal(0.005, revenue);
+
+        Ads.Interstitial.Show(Somewhere, "break");
+        run.Host.Frames(2);
+        Assert.False(MaxRevenueRegistry.TryGetInterstitialRevenue("i", out _));
+        _screen.Close(wasWatched: true);
+        run.Host.Run(2);
+        // One that brings nothing serves the player as well.
+        Assert.True(Ads.RewardedInter.IsReady);
+        Ads.RewardedInter.Show(Somewhere, "coins");
+        run.Host.Frames(2);
+        Ads.Banner.Show();
+        run.Host.Frames(2);
+
+        const string start = "Ad_Revenue ad_platform=Max ad_source=Test ad_unit_name=";
+        Assert.Equal(
+            [
+                start + "i ad_format=Fullscreen value=0 currency=USD precision=exact screen=Somewhere reason=break creative_id=test",
+                start + "i ad_format=RewardedInter value=0 currency=USD precision=exact screen=Somewhere reason=coins creative_id=test",
+                start + "b ad_format=Banner value=0.005 currency=USD precision=exact creative_id=test",
+            ],
+            analytics.Lines.Where(static line => line.StartsWith("Ad_Revenue")));
     }
 
     ProgramRun Start(string config = "", string rewardedPlace = "r")

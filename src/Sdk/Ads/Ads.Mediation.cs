@@ -81,15 +81,12 @@ public static partial class Ads
 
     static void SetRules(MediationRule?[] banner, MediationRule?[] interstitial, MediationRule?[] rewarded)
     {
-        _BannerAdAlternatives = [.. banner.OfType<MediationRule>().Select(static rule =>
-            new AdTypeWrapper<IBannerController>(
-                rule, "Banner", static manager => manager.Banner, static manager => manager.LoadBannerComponent()))];
-        _InterstitialAdAlternatives = [.. interstitial.OfType<MediationRule>().Select(static rule =>
-            new AdTypeWrapper<IInterstitialController>(
-                rule, "Interstitial", static manager => manager.Interstitial, static manager => manager.LoadInterstitialComponent()))];
-        _RewardedAdAlternatives = [.. rewarded.OfType<MediationRule>().Select(static rule =>
-            new AdTypeWrapper<IRewardedController>(
-                rule, "Rewarded", static manager => manager.RewardedVideo, static manager => manager.LoadRewardedComponent()))];
+        _BannerAdAlternatives = AdTypeWrapper<IBannerController>.Create(
+            banner, static manager => manager.Banner, static manager => manager.LoadBannerComponent());
+        _InterstitialAdAlternatives = AdTypeWrapper<IInterstitialController>.Create(
+            interstitial, static manager => manager.Interstitial, static manager => manager.LoadInterstitialComponent());
+        _RewardedAdAlternatives = AdTypeWrapper<IRewardedController>.Create(
+            rewarded, static manager => manager.RewardedVideo, static manager => manager.LoadRewardedComponent());
     }
 
     static MediationRule DefaultRule() => new() { mediationName = MediationOrder[0] };

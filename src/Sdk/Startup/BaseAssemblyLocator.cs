@@ -5,11 +5,9 @@ using Tervin.Quassel.Native;
 
 namespace Tervin.Quassel.Core.Internal;
 
-/// <summary>Names the class behind each service that depends on the platform; what a platform lacks, a placeholder answers.</summary>
-abstract class BaseAssemblyLocator
+/// <summary>Names the classes behind the SDK's own services; what a platform lacks, a placeholder answers.</summary>
+abstract class BaseAssemblyLocator : PlatformLocator
 {
-    Dictionary<Type, Type> _serviceTypes = [];
-
     protected virtual Type AutoRotationDetector => typeof(AutoRotationDetectorPlaceholder);
 
     protected virtual Type InAppRating => typeof(InAppRatingPlaceholder);
@@ -32,7 +30,7 @@ abstract class BaseAssemblyLocator
 
     protected virtual Type UserIdentification => typeof(UserIdentificationPlaceholder);
 
-    public void Init() => _serviceTypes = new Dictionary<Type, Type>
+    protected sealed override Dictionary<Type, Type> ServiceTypes => new()
     {
         [typeof(BaseAutoRotationDetector)] = AutoRotationDetector,
         [typeof(BaseInAppRating)] = InAppRating,
@@ -46,6 +44,4 @@ abstract class BaseAssemblyLocator
         [typeof(BasePreciseLocale)] = PreciseLocale,
         [typeof(BaseUserIdentification)] = UserIdentification,
     };
-
-    public Type GetServiceType(Type baseType) => _serviceTypes[baseType];
 }

@@ -11,8 +11,8 @@ sealed class MaxAdManager : BaseAdManager
     /// <summary>The names under which a place at the network is told the price of its next ads.</summary>
     public const string PRICE_CEILING_KEY = "mCv4b";
 
-    readonly BaseMaxInterpreter _instance = new MaxInterpreterLocal();
-    readonly BaseAmazonInterpreter _amazonInstance = new AmazonInterpreterPlaceholder();
+    readonly BaseMaxInterpreter _instance = MaxReflectionHelper.GetServiceInstance<BaseMaxInterpreter>();
+    readonly BaseAmazonInterpreter _amazonInstance = MediationModuleReflectionHelper.GetServiceInstance<BaseAmazonInterpreter>();
     readonly PreBid _preBid;
 
     public MaxAdManager() => _preBid = new PreBid(_amazonInstance, _instance);
@@ -22,10 +22,12 @@ sealed class MaxAdManager : BaseAdManager
         if (InitInvoked)
             return;
         InitInvoked = true;
+        MaxRevenueRegistry.Initialize(_instance);
         _instance.SetHasUserConsent(GdprManager.GetStatus() != ConsentStatus.Denied);
         _instance.SetSdkKey(QuasselData.GetApplovinSDKKey());
         _instance.InitializeSdk();
         _instance.SetMuted(RemoteConfigManager.GetBoolValue("QZL_max_ads_muted", true));
+        _instance.SetExtraParameter("enable_autorotate_crash_fix", "true");
         if (SuperUser.IsActive())
         {
             _instance.SetCreativeDebuggerEnabled(true);

@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
 using Tervin.Quassel.Core;
 using Tervin.Quassel.GameData;
 
@@ -7,13 +8,14 @@ namespace Tervin.Quassel.Monetization;
 
 /// <summary>One rule at work: a network, the players it serves, and one kind of its ads.</summary>
 /// <param name="rule">The rule.</param>
-/// <param name="format">The kind of ad, for the log.</param>
 /// <param name="getController">The network's present component for the kind.</param>
 /// <param name="loadController">Lets the network choose that component anew.</param>
-sealed class AdTypeWrapper<TController>(
-    MediationRule rule, string format, Func<IAdManager, TController> getController, Action<IAdManager> loadController)
+sealed class AdTypeWrapper<TController>(MediationRule rule, Func<IAdManager, TController> getController, Action<IAdManager> loadController)
     where TController : class
 {
+    /// <summary>The kind of ad, for the log: that of an IBannerController is Banner.</summary>
+    static readonly string Format = typeof(TController).Name[1..].Replace("Controller", "", StringComparison.Ordinal);
+
     readonly Interval _levels = Interval.Read(rule.levelInterval);
     readonly Interval _days = Interval.Read(rule.daysInterval);
 
@@ -35,6 +37,15 @@ sealed class AdTypeWrapper<TController>(
 
     string ManagerName => AdManager.GetType().Name.Replace("AdManager", "", StringComparison.Ordinal);
 
+    public static List<AdTypeWrapper<TController>> Create(
+        IEnumerable<MediationRule?> rules, Func<IAdManager, TController> getController, Action<IAdManager> loadController)
+    {
+        List<AdTypeWrapper<TController>> wrappers =
+            [.. rules.OfType<MediationRule>().Select(rule => new AdTypeWrapper<TController>(rule, getController, loadController))];
+        wrappers.ForEach(static wrapper => wrapper.LogRule());
+        return wrappers;
+    }
+
     /// <summary>The component whose ad is worth the most; of equals the first.</summary>
     public static TController? GetBestAdController(List<AdTypeWrapper<TController>> wrappers)
     {
@@ -47,7 +58,7 @@ sealed class AdTypeWrapper<TController>(
             (best, worth) = (wrapper, wrapper.EffectiveCPM);
         }
         if (best == null)
-            Log.Error(Tag.ADS, $"No active {typeof(TController).Name} configurations found!");
+            Log.Error(Tag.ADS, $"No active {Format} configurations found!");
         else if (Log.CompareLevel(LogLevel.Verbose))
             best.LogChoice(worth);
         return best?.Controller;
@@ -66,6 +77,11 @@ sealed class AdTypeWrapper<TController>(
 
     void Load() => loadController(AdManager);
 
+    void LogRule() => Log.Verbose(
+        Tag.ADS,
+        $"{Format} rule is set for {ManagerName} | Level Interval: {_levels.Min} - {_levels.Max} {rule.constraintLogic} "
+        + $"Days Interval: {_days.Min} - {_days.Max}");
+
     void LogChoice(double worth) => Log.Any(
-        Tag.ADS, $"Best {format} eCPM: {worth / rule.multiplier} from {ManagerName} (multiplier: {rule.multiplier} multiplied: {worth})");
+        Tag.ADS, $"Best {Format} eCPM: {worth / rule.multiplier} from {ManagerName} (multiplier: {rule.multiplier} multiplied: {worth})");
 }
