@@ -1,3 +1,4 @@
+using System.Collections;
 using System;
 using System.Collections.Generic;
 using System.Diagnostics;
@@ -5,38 +6,56 @@ using System.Globalization;
 using System.IO;
 using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
+using Tervin.Quassel.Core;
 using Tervin.Quassel.Core.Internal;
+using Velk.Desktop;
 
 namespace Velk.Bench;
 
-/// <summary>Measures the time from the start of the process until the game may leave its loading screen, in a real window.</summary>
+/// <summary>
+/// Measures, in a real window and from the start of the process, when the game may leave its loading screen, and when whoever
+/// comes back sees the menu.
+/// </summary>
 static class Start
 {
     const int Times = 15;
     const double Limit = 500;
 
+    /// <summary>The loading screen's two seconds, and what may come around them.</summary>
+    const double MenuLimit = 2000 + 700;
+
     public static int Run(string[] arguments)
     {
-        if (arguments is ["once", var folder])
-            return RunOnce(folder);
+        switch (arguments)
+        {
+            case ["play", var folder]:
+                return ShowPlay(folder);
+            case ["menu", var folder]:
+                return ShowMenu(folder);
+        }
 
         var data = Directory.CreateTempSubdirectory("velk");
-        var times = new List<double>();
-        for (var i = 0; i < Times; i++)
-            times.Add(Measure(data.FullName));
+        var missed = Report("play", data.FullName, Limit) + Report("menu", data.FullName, MenuLimit);
         data.Delete(recursive: true);
-
-        // The first start finds no stored values.
-        var first = times[0];
-        times.Sort();
-        var median = times[Times / 2];
-        Console.WriteLine($"from process start to play: median {median:F0} ms, best {times[0]:F0}, worst {times[^1]:F0}, the first {first:F0}");
-        return median < Limit ? 0 : 1;
+        return missed;
     }
 
-    static double Measure(string folder)
+    static int Report(string goal, string folder, double limit)
     {
-        using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, ["start", "once", folder]) { RedirectStandardOutput = true, RedirectStandardError = true })!;
+        // The first start finds nothing stored; a new player's leads to the first level.
+        var first = Measure(goal, folder);
+        var times = new List<double>();
+        for (var i = 0; i < Times; i++)
+            times.Add(Measure(goal, folder));
+        times.Sort();
+        var median = times[Times / 2];
+        Console.WriteLine($"from process start to {goal}: median {median:F0} ms (goal {limit}), best {times[0]:F0}, worst {times[^1]:F0}, the first {first:F0}");
+        return median < limit ? 0 : 1;
+    }
+
+    static double Measure(string goal, string folder)
+    {
+        using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, ["start", goal, folder]) { RedirectStandardOutput = true, RedirectStandardError = true })!;
         // What the system's libraries have to say is of no interest, but somebody must read it.
         process.BeginErrorReadLine();
         var output = process.StandardOutput.ReadToEnd();
@@ -44,18 +63,40 @@ static class Start
         return double.Parse(output, CultureInfo.InvariantCulture);
     }
 
-    static int RunOnce(string folder)
+    static int ShowPlay(string folder)
     {
-        ConsoleLog.Output = TextWriter.Null;
         var program = new AppDefinition { Scenes = [new SceneDefinition("Loader", static _ => { })] };
         Tervin.Quassel.Sdk.AddTo(program);
         program.BeforeFirstScene.Add(RootContextCreator.LoadContexts);
-        program.AfterFirstScene.Add(static () => Initializer.AddLoaderHoldCompletedListener(static () =>
-        {
-            var time = DateTime.Now - Process.GetCurrentProcess().StartTime;
-            Console.WriteLine(time.TotalMilliseconds.ToString(CultureInfo.InvariantCulture));
-            App.Quit();
-        }));
+        program.AfterFirstScene.Add(static () => Initializer.AddLoaderHoldCompletedListener(End));
+        return Show(program, folder);
+    }
+
+    static int ShowMenu(string folder)
+    {
+        var program = Composition.Create();
+        program.AfterFirstScene.Add(static () => CoroutineManager.Invoke(WaitForMenu()));
+        return Show(program, folder);
+    }
+
+    static IEnumerator WaitForMenu()
+    {
+        yield return Wait.Until(static () => Scenes.Active.Name is "Menu" or "Game");
+        // Its first picture has been drawn when the next frame begins.
+        yield return null;
+        End();
+    }
+
+    static int Show(AppDefinition program, string folder)
+    {
+        ConsoleLog.Output = TextWriter.Null;
         return WindowHost.Run(program, new AppOptions { DataFolder = folder });
+    }
+
+    static void End()
+    {
+        var time = DateTime.Now - Process.GetCurrentProcess().StartTime;
+        Console.WriteLine(time.TotalMilliseconds.ToString(CultureInfo.InvariantCulture));
+        App.Quit();
     }
 }
