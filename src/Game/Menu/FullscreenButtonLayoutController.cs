@@ -15,6 +15,10 @@ public sealed class FullscreenButtonLayoutController : ButtonLayoutController
     {
         base.Initialize();
         view.ClickBlocker.Active = true;
-        _delayViewController.Open(new DelayViewModel(SettlingTime, () => view.ClickBlocker.Active = false));
+        _delayViewController.Open(new DelayViewModel(SettlingTime, () =>
+        {
+            if (isOpen)
+                view.ClickBlocker.Active = false;
+        }));
     }
 }
