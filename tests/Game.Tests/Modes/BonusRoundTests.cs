@@ -1,4 +1,3 @@
-using System;
 using System.Linq;
 using System.Threading;
 using Tervin.Engine;
@@ -106,18 +105,5 @@ public sealed class BonusRoundTests
     {
         foreach (var copy in round.Session.Level.Words.Take(count).ToList())
             round.Find(copy);
-    }
-
-    sealed class WatchedAds : IAdScreen
-    {
-        public void Show(bool hasReward, Action<bool> closed) => closed(true);
-
-        public void ShowBanner()
-        {
-        }
-
-        public void HideBanner()
-        {
-        }
     }
 }

@@ -20,6 +20,6 @@ static class WordBank
         context.Register<WordBankTracker>().FromNew().NonLazy();
         context.Register<WordBankAdmin>().FromNew().NonLazy();
         context.Register<WordBankViewController>().FromNew().NonLazy();
-        context.RegisterPool<WordBankView, WordBankView.Pool>(WordBankTemplate.Popup).To<IViewSource<WordBankView>>();
+        context.RegisterFactory(WordBankTemplate.Popup).To<IViewSource<WordBankView>>();
     }
 }

@@ -3,7 +3,6 @@ using System.Collections.Generic;
 using System.Linq;
 using System.Numerics;
 using Tervin.Engine;
-using Tervin.Palvo.Pool;
 using Tervin.Palvo.View;
 using Tervin.Trellan.Look;
 using Tervin.Trellan.Scrolling;
@@ -101,6 +100,4 @@ public sealed class WordBankView : Component
             row.Text("", Lettering.Label with { Tracking = 0.8f }).At((i - 1) * ColumnWidth, 0).SetTextRtl(words[i]);
         return row.Parent.Transform;
     }
-
-    public sealed class Pool : ObjectPool<WordBankView>;
 }

@@ -66,9 +66,7 @@ public sealed class WordBankViewController : BasePopupController<WordBankView>, 
         view.Arrange(hasWords: !_viewConfig.ShowMenuTitle && words.Count > 0, _tracker.IsReadyToCollect);
         view.SetProgress(_tracker.Progress, _tracker.ObjectiveTarget);
         view.SetWords(words);
-        AllowButtons(true);
-        if (view.Gift.Object.Children.Count == 0)
-            _staticGiftBoxFactory.Spawn(view.Gift).Transform.Scale = new(GiftScale);
+        _staticGiftBoxFactory.Spawn(view.Gift).Transform.Scale = new(GiftScale);
     }
 
     void Show(WordBankOpenCommand command)

@@ -92,17 +92,4 @@ public sealed class DailyPuzzleTests
         if (hasVideo)
             Assert.Equal(missed, game.Get<DailySession>().SelectedDate);
     }
-
-    sealed class WatchedAds : IAdScreen
-    {
-        public void Show(bool hasReward, Action<bool> closed) => closed(true);
-
-        public void ShowBanner()
-        {
-        }
-
-        public void HideBanner()
-        {
-        }
-    }
 }
