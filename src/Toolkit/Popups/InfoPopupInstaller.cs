@@ -10,11 +10,15 @@ namespace Tervin.Trellan.Popups;
 /// </summary>
 public sealed class InfoPopupInstaller : Installer
 {
-    public override void Install(Context context) => context.RegisterViewer<GenericUIInstaller>("InfoPopupContext", DrawingOrders.Info)
-        .Expose<SimplePopupController>()
-        .Expose<TitledPopupController>()
-        .Expose<VisualPopupController>()
-        .Expose<NoConnectionPopupController>();
+    public override void Install(Context context)
+    {
+        context.RegisterViewer<GenericUIInstaller>("InfoPopupContext", DrawingOrders.Info)
+            .Expose<SimplePopupController>()
+            .Expose<TitledPopupController>()
+            .Expose<VisualPopupController>()
+            .Expose<NoConnectionPopupController>();
+        context.Register<VideoNotice>().FromNew();
+    }
 
     sealed class GenericUIInstaller : Installer
     {

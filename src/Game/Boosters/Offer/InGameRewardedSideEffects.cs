@@ -3,6 +3,7 @@ using Tervin.Palvo.ServiceLocator;
 using Tervin.Quassel.Monetization;
 using Tervin.Quassel.Tools;
 using Tervin.Trellan.General;
+using Tervin.Trellan.Popups;
 using Tervin.Trellan.Rewards;
 
 namespace Velk.Boosters.Offer;
@@ -13,6 +14,7 @@ public sealed class InGameRewardedSideEffects : IInGameRewardedSideEffects
 
     [Resolve] readonly InGameRewardedViewController _viewController = null!;
     [Resolve] readonly RewardsController _rewards = null!;
+    [Resolve] readonly VideoNotice _notice = null!;
 
     public void StartEntryTimer(int seconds)
     {
@@ -55,7 +57,11 @@ public sealed class InGameRewardedSideEffects : IInGameRewardedSideEffects
     public void UpdateTimerDisplay(int remainingSeconds) => _viewController.View?.SetTimerSeconds(remainingSeconds);
 
     public void ShowRewardedAd(Action<bool> onResult) =>
-        Ads.RewardedInter.Show(ScreenName.Game, SOURCE, result => onResult(result == RewardedAttemptResult.Success));
+        Ads.RewardedInter.Show(ScreenName.Game, SOURCE, result =>
+        {
+            onResult(result == RewardedAttemptResult.Success);
+            _notice.Explain(result);
+        });
 
     public void GrantReward(int coins)
     {

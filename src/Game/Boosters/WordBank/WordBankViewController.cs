@@ -7,6 +7,7 @@ using Tervin.Trellan.General;
 using Tervin.Trellan.Haptics;
 using Tervin.Trellan.Layouts;
 using Tervin.Trellan.Look;
+using Tervin.Trellan.Popups;
 using Tervin.Trellan.Rewards;
 using Tervin.Trellan.Texts;
 using Velk.Board.Session;
@@ -27,6 +28,7 @@ public sealed class WordBankViewController : BasePopupController<WordBankView>, 
     [Resolve] readonly GiftBox.PurpleStaticFactory _staticGiftBoxFactory = null!;
     [Resolve] readonly GiftBox.PurpleFactory _animatedGiftBoxFactory = null!;
     [Resolve] readonly ButtonClicks _clicks = null!;
+    [Resolve] readonly VideoNotice _notice = null!;
 
     WordBankOpenCommand? _command;
 
@@ -88,6 +90,8 @@ public sealed class WordBankViewController : BasePopupController<WordBankView>, 
             AllowButtons(true);
             if (result == RewardedAttemptResult.Success)
                 Collect(2);
+            else
+                _notice.Explain(result);
         });
     }
 

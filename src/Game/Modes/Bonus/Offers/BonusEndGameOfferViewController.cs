@@ -26,7 +26,7 @@ public sealed class BonusEndGameOfferViewController : BasePopupController<BonusE
     [Resolve] readonly BonusCoinDelivery _coins = null!;
     [Resolve] readonly ButtonClicks _clicks = null!;
     [Resolve] readonly BackgroundProvider _places = null!;
-    [Resolve(false)] readonly NoConnectionPopupController? _noConnection;
+    [Resolve(false)] readonly VideoNotice? _notice;
 
     BonusEndGameOfferModel _model = null!;
     Action? _continuation;
@@ -116,7 +116,7 @@ public sealed class BonusEndGameOfferViewController : BasePopupController<BonusE
         if (!Ads.RewardedInter.IsReady)
         {
             if (!ConnectionListener.Reachable)
-                _noConnection?.Open(new SimplePopupModel());
+                _notice?.Explain(RewardedAttemptResult.NoConnection);
             return;
         }
         _isWatching = true;
@@ -133,6 +133,7 @@ public sealed class BonusEndGameOfferViewController : BasePopupController<BonusE
         if (result != RewardedAttemptResult.Success)
         {
             RefreshAd();
+            _notice?.Explain(result);
             return;
         }
         if (IsCongrats)
