@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tervin.Engine;
 using Tervin.Palvo.Animation;
 using Tervin.Palvo.ServiceLocator;
@@ -14,6 +15,9 @@ public sealed class TutorialOverlayController
     : ViewController<TutorialOverlayView, TutorialDataModel>, ITutorialOverlay, IInitializable, IDismissible
 {
     const float FadeDuration = 0.3f;
+
+    /// <summary>Between an arrow that points down and the text above it.</summary>
+    const float ArrowRoom = 16;
 
     [Resolve] readonly ScreenTracker _screenTracker = null!;
     [Resolve] readonly ButtonClicks _clicks = null!;
@@ -106,6 +110,18 @@ public sealed class TutorialOverlayController
             return;
         var place = TutorialArrowPlacement.PlaceAt(view.Arrow.Transform, anchor, arrow.Direction);
         view.Arrow.Transform.AnchoredPosition = place + arrow.Offset + _animator.CurrentArrowBobOffset;
+        if (arrow.Direction == BasicDirection.Down)
+            LiftTextAbove(place + arrow.Offset);
+    }
+
+    /// <summary>Where a strip of advertising has pushed everything up, the card would lie below its own arrow.</summary>
+    void LiftTextAbove(Vector2 arrow)
+    {
+        var text = view.TextHolder;
+        var lowest = arrow.Y + view.Arrow.Transform.Size.Y / 2 + ArrowRoom + text.Size.Y / 2;
+        var band = text.Object.Parent!.Transform.AnchoredPosition.Y;
+        if (band + text.AnchoredPosition.Y < lowest)
+            text.AnchoredPosition = new Vector2(text.AnchoredPosition.X, lowest - band);
     }
 
     void Beckon()
