@@ -3,6 +3,8 @@ using System.Collections.Generic;
 using System.Linq;
 using Tervin.Engine;
 using Tervin.Platform.Store;
+using Tervin.Quassel.GameData;
+using Tervin.Quassel.Monetization;
 using Tervin.Trellan.Items;
 using Tervin.Trellan.Popups;
 using Tervin.Trellan.Purchases;
@@ -51,6 +53,18 @@ public sealed class SaleTests
     }
 
     [Fact]
+    public void What_lasts_is_given_back_and_not_sold_again_if_the_game_has_forgotten_it()
+    {
+        using var menu = Menu(StoreAnswer.Buy);
+        var noAds = menu.Get<IAPConfigProvider>().GetByType(IAPType.NoAds)!;
+        menu.Get<ShopPurchaser>().Buy(noAds);
+        UserData.RevokeNoAds();
+        menu.Get<ShopPurchaser>().Buy(noAds);
+
+        Assert.Equal((true, 1), (UserData.HasPermanentNoAds(), Purchaser.GetPurchaseCount()));
+    }
+
+    [Fact]
     public void A_wagon_gives_what_it_showed_when_it_was_paid_for_however_late_the_money_comes()
     {
         using var menu = Menu(StoreAnswer.PayLater);
@@ -59,20 +73,48 @@ public sealed class SaleTests
             Open(offer);
         var (wagon, coins) = (offer.GetVisibleSteps()[0], Goods(menu).Coins);
         purchases.Buy(wagon, static (_, _) => { });
-        // The next attempt is refused, and changes nothing about the first.
-        purchases.Buy(wagon with { Config = new() { Rewards = "coin:1", ClaimType = EndlessOfferClaimType.Iap } }, static (_, _) => { });
-        menu.Restart();
+        // Further attempts are refused, whatever the reason, and change nothing about the first.
+        foreach (var obstacle in new StoreFailure?[] { null, StoreFailure.PurchasingUnavailable })
+        {
+            LocalStore.Obstacle = obstacle;
+            purchases.Buy(wagon with { Config = new() { Rewards = "coin:1", ClaimType = EndlessOfferClaimType.Iap } }, static (_, _) => { });
+        }
+        menu.CutPower();
         menu.Program.Host.Run(40);
 
         Assert.Equal(coins + 250, Goods(menu).Coins);
         Assert.Equal(wagon.Index + 1, menu.Get<EndlessOfferController>().CurrentStepIndex);
         Assert.Equal(0, menu.Get<ImmediateInventory>().Get<CoinInventoryItem>());
+    }
 
-        void Open(EndlessOfferController train)
-        {
-            var step = train.GetVisibleSteps()[0];
-            train.Take(step.PeriodKey, step.Index, step.Config.Rewards);
-        }
+    [Fact]
+    public void A_wagon_opens_before_the_players_eyes_when_its_money_comes()
+    {
+        using var menu = Menu(StoreAnswer.PayLater);
+        var offer = menu.Get<EndlessOfferController>();
+        while (offer.CurrentStep!.ClaimType != EndlessOfferClaimType.Iap)
+            Open(offer);
+        var paid = offer.CurrentStepIndex;
+        offer.SendEvent(new EndlessOfferOpenCommand());
+        menu.Program.Host.Run(1);
+        Front().GetButton.OnSubmit();
+        menu.Program.Host.Run(20);
+        Assert.Equal(paid, Front().Step.Index);
+        menu.Program.Host.Run(15);
+        Assert.Equal(paid + 1, Front().Step.Index);
+
+        EndlessOfferWagon Front() => Scenes.Find<EndlessOfferView>()!.Object.AllInChildren<EndlessOfferWagon>().MinBy(static wagon => wagon.Step.Index)!;
+    }
+
+    [Fact]
+    public void Whoever_pays_for_a_wagon_gets_its_load_even_if_it_was_open_already()
+    {
+        using var menu = Menu(StoreAnswer.Buy);
+        var wagon = new EndlessOfferStep("260615_0", 9, new() { Rewards = "coin:250", ClaimType = EndlessOfferClaimType.Iap });
+        for (var i = 0; i < 2; i++)
+            menu.Get<EndlessOfferPurchases>().Buy(wagon, static (_, _) => { });
+
+        Assert.Equal(750, Goods(menu).Coins);
     }
 
     [Fact]
@@ -94,6 +136,12 @@ public sealed class SaleTests
 
         float CoinsPerDollar(IAPConfig product) =>
             product.ConsumableItems.Sum(item => worth.GetValueOrDefault(item.ItemType) * item.Amount) / product.DefaultPrice;
+    }
+
+    static void Open(EndlessOfferController train)
+    {
+        var wagon = train.GetVisibleSteps()[0];
+        train.Take(wagon.PeriodKey, wagon.Index, wagon.Config.Rewards);
     }
 
     static PlayedLevel Menu(StoreAnswer answer)

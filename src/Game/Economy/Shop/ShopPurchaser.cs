@@ -34,6 +34,14 @@ public sealed class ShopPurchaser
         _attempts.MarkAttempt(config.ProductId);
         Purchaser.BuyProduct(config.ProductId, result =>
         {
+            if (result == IAPAttemptResult.DuplicateTransaction && Purchaser.IsProductPurchased(config.ProductId))
+            {
+                // The game has forgotten it, as after a new installation. Nobody pays twice for what lasts.
+                Purchaser.RestorePurchases(null);
+                _notice.Open(new SimplePopupModel(Localization.GetText("ShopOwnedText")));
+                whenBought?.Invoke();
+                return;
+            }
             if (result != IAPAttemptResult.Succeeded)
             {
                 Explain(result);

@@ -21,7 +21,7 @@ public sealed class ShopView : Component
         var card = ui.PlainCard(0);
         ui = card.Content;
         Stretch(ui.Parent.Transform, Top, Bottom);
-        ui.Postcard(Sceneries.Harbour, 84, 4).At(Corner.Top, 0, -52);
+        ui.Postcard(Sceneries.Harbour, 84, 12).At(Corner.Top, 0, -52);
         ui.NamePlate("", 140, 44, widest: 236).At(Corner.Top, 0, -94).Label.SetLocalized("ShopText");
         view._fireworks = Owned(ui, Icons.Fireworks, -90.5f);
         view._hints = Owned(ui, Icons.Hint, 0.5f);

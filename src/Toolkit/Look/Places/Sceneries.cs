@@ -9,6 +9,7 @@ public static class Sceneries
     public const string Lake = "moraine";
     public const string Harbour = "piran";
     public const string Canyon = "grand";
+    public const string Shore = "varenna";
 
     /// <summary>The place behind everything else on a screen.</summary>
     public static Place Place(this Ui ui, string scenery) => Look.Place.Add(ui, scenery);

@@ -16,6 +16,9 @@ public sealed class VelkClubAdmin
     [AdminValue(Root + "Has Pro")]
     public bool HasPro => UserData.HasPro();
 
+    [AdminValue(Root + "Has Free Trial")]
+    public bool HasFreeTrial => _service.HasFreeTrial;
+
     [AdminValue(Root + "Last Claim Date")]
     public string LastClaimDate => _service.LastClaimDate;
 

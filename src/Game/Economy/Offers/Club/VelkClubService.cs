@@ -4,6 +4,7 @@ using System.Globalization;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Quassel.Core;
 using Tervin.Quassel.GameData;
+using Tervin.Quassel.Monetization;
 using Tervin.Quassel.Tools.Misc;
 using Tervin.Trellan.General;
 using Tervin.Trellan.Purchases;
@@ -30,8 +31,12 @@ public sealed class VelkClubService : IInitializable, IDismissible
 
     public TimeSpan TimeRemaining => DateExtension.Today.AddDays(1) - DateExtension.Now;
 
+    public bool HasFreeTrial => AllowTrial && Purchaser.FreeTrialAvailable(Trial.ProductId);
+
     /// <summary>What is sold to somebody who is not a member.</summary>
-    public IAPConfig Product => _catalogue.GetByType(AllowTrial ? IAPType.SubscriptionOffer : IAPType.Subscription)!;
+    public IAPConfig Product => HasFreeTrial ? Trial : _catalogue.GetByType(IAPType.Subscription)!;
+
+    IAPConfig Trial => _catalogue.GetByType(IAPType.SubscriptionOffer)!;
 
     internal string LastClaimDate
     {

@@ -80,7 +80,7 @@ public sealed class VelkClubViewController : BasePopupController<VelkClubView>, 
         switch (_service.State)
         {
             case VelkClubState.Inactive:
-                view.ShowInvitation(IAPPricing.ResolvePriceString(_service.Product), _service.AllowTrial);
+                view.ShowInvitation(IAPPricing.ResolvePriceString(_service.Product), _service.HasFreeTrial);
                 break;
             case VelkClubState.ReadyToClaim:
                 view.ShowGift(_service.CreateGift());

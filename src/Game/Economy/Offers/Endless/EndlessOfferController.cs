@@ -84,13 +84,17 @@ public sealed class EndlessOfferController : IInitializable, IDismissible
     /// Gives the player what a wagon carried when they chose it, also when its train has left since. The train moves on only if the
     /// wagon is still the front one.
     /// </summary>
-    public List<RewardItemData> Take(string periodKey, int stepIndex, string? load)
+    /// <param name="periodKey">The train.</param>
+    /// <param name="stepIndex">The wagon's place in it.</param>
+    /// <param name="load">What it showed.</param>
+    /// <param name="payment">The transaction that paid for it. Whoever pays gets the load, also of a wagon that was open.</param>
+    public List<RewardItemData> Take(string periodKey, int stepIndex, string? load, string payment = "")
     {
         var rewards = CreateRewards(load);
         var isGiven = false;
         PersistentData.SaveTogether(() =>
         {
-            isGiven = _rewards.GrantOnce(Source, $"{periodKey}/{stepIndex}", rewards, $"{Source}_{stepIndex + 1}");
+            isGiven = _rewards.GrantOnce(Source, payment != "" ? payment : $"{periodKey}/{stepIndex}", rewards, $"{Source}_{stepIndex + 1}");
             if (periodKey == PeriodKey && stepIndex == CurrentStepIndex)
                 _data.SetClaimedCount(periodKey, stepIndex + 1);
         });

@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using Tervin.Palvo.ServiceLocator;
+using Tervin.Quassel.Core;
 using Tervin.Trellan.General;
 
 namespace Velk.Economy.Offers.Endless;
@@ -47,9 +48,10 @@ public sealed class EndlessOfferDataManager
         return promise;
     }
 
-    void Change(Action<EndlessOfferData> change)
+    // On the disk at once: money may come for a wagon after the program has died.
+    void Change(Action<EndlessOfferData> change) => PersistentData.SaveTogether(() =>
     {
         change(Data);
         _store.Set(DATA_KEY, DOMAIN, Data);
-    }
+    });
 }

@@ -26,6 +26,9 @@ public sealed class EndlessOfferPurchases : IInitializable
     /// <summary>The product that the popup is selling.</summary>
     string? _awaited;
 
+    /// <summary>Shows the load of a wagon whose money came late. Without anybody who does, it arrives unseen.</summary>
+    public Action<EndlessOfferPromise, List<RewardItemData>>? PaidLate { get; set; }
+
     public void Initialize() => Purchaser.Init(_catalog.BuildProducts(Deliver));
 
     public string PriceOf(EndlessOfferStepConfig step) =>
@@ -48,28 +51,24 @@ public sealed class EndlessOfferPurchases : IInitializable
     void Deliver(EndlessOfferIapSize size, Transaction transaction)
     {
         if (transaction.Result == IAPAttemptResult.ExistingPurchasePending)
-        {
             _data.AwaitPayment(transaction.ProductId);
-            return;
-        }
-        var promise = _data.TakePromise(transaction.ProductId);
         if (transaction.Result != IAPAttemptResult.Succeeded || transaction.IsRestored)
             return;
-        var rewards = promise != null
-            ? _offer.Take(promise.PeriodKey, promise.StepIndex, promise.Rewards)
-            : GrantUnknown(size, transaction);
+        var promise = _data.TakePromise(transaction.ProductId) ?? CreateUsual(size);
+        var rewards = _offer.Take(promise.PeriodKey, promise.StepIndex, promise.Rewards, transaction.TransactionId);
         if (_awaited == transaction.ProductId)
             _delivered = rewards;
+        else if (PaidLate != null)
+            PaidLate(promise, rewards);
         else
             rewards.ForEach(reward => _rewards.Deliver(reward, reward.Count));
         this.SendEvent(new IAPProductDeliveredEvent(transaction.ProductId, isRestored: false));
     }
 
     /// <summary>Somebody has paid for a wagon that this computer knows nothing of: they get what such a wagon carries.</summary>
-    List<RewardItemData> GrantUnknown(EndlessOfferIapSize size, Transaction transaction)
+    EndlessOfferPromise CreateUsual(EndlessOfferIapSize size)
     {
         var steps = _config.Periods.SelectMany(static period => period.Steps ?? []).Where(static step => step.ClaimType == EndlessOfferClaimType.Iap).ToList();
-        var rewards = _offer.CreateRewards((steps.Find(step => step.IapSize == size) ?? steps.FirstOrDefault())?.Rewards);
-        return _rewards.GrantOnce("endless_offer", transaction.TransactionId, rewards, "endless_offer_0") ? rewards : [];
+        return new() { StepIndex = -1, Rewards = (steps.Find(step => step.IapSize == size) ?? steps.FirstOrDefault())?.Rewards ?? "" };
     }
 }

@@ -23,7 +23,6 @@ public sealed class EndlessOfferViewController : BasePopupController<EndlessOffe
     const double SlideStagger = 0.1;
     const double MeterTime = 0.4;
     const string NoConnection = "NoConnectionPopupText";
-    const string SomethingWrong = "EndlessOfferSomethingWrong";
 
     readonly List<EndlessOfferWagon> _wagons = [];
     readonly RewardClaimStream _claim = new();
@@ -58,6 +57,7 @@ public sealed class EndlessOfferViewController : BasePopupController<EndlessOffe
     {
         base.Dismiss();
         this.UnfollowEvent<EndlessOfferOpenCommand>(Open);
+        _purchases.PaidLate = null;
     }
 
     protected override void Build()
@@ -72,6 +72,7 @@ public sealed class EndlessOfferViewController : BasePopupController<EndlessOffe
         foreach (var step in _offer.GetVisibleSteps())
             AddWagon(step, EndlessOfferView.Holders[_wagons.Count], isUnlocked: _wagons.Count == 0);
         _gift.Attach(view);
+        _purchases.PaidLate = ShowLate;
 
         var icon = view.MeterIcon;
         viewOperator!.OnStartedOpening += () => _holders.AssignHolder(RewardType.EndlessOffer, icon, icon.Object);
@@ -79,6 +80,7 @@ public sealed class EndlessOfferViewController : BasePopupController<EndlessOffe
         viewOperator.OnCompletedOpening += _gift.OpenIfFull;
         viewOperator.OnCompletedClosing += () =>
         {
+            _purchases.PaidLate = null;
             _holders.RemoveHolder(RewardType.EndlessOffer, icon);
             _wagons.ForEach(_pool.Despawn);
             _wagons.Clear();
@@ -133,9 +135,19 @@ public sealed class EndlessOfferViewController : BasePopupController<EndlessOffe
         {
             if (result == IAPAttemptResult.Succeeded)
                 Present(wagon, rewards);
+            else if (result == IAPAttemptResult.ExistingPurchasePending)
+                Warn(wagon, "EndlessOfferPaymentPending");
             else if (result != IAPAttemptResult.UserCancelled)
-                Warn(wagon, SomethingWrong);
+                Warn(wagon, "EndlessOfferSomethingWrong");
         });
+    }
+
+    void ShowLate(EndlessOfferPromise paid, List<RewardItemData> rewards)
+    {
+        if (_wagons[0].Step is { } front && (front.PeriodKey, front.Index) == (paid.PeriodKey, paid.StepIndex))
+            Present(_wagons[0], rewards);
+        else
+            rewards.ForEach(reward => _rewards.Deliver(reward, reward.Count));
     }
 
     void Watch(EndlessOfferWagon wagon) =>

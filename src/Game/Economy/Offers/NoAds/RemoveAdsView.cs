@@ -16,7 +16,7 @@ public sealed class RemoveAdsView : Component
     public static readonly Template<RemoveAdsView> Template = new(nameof(RemoveAdsView), static (view, ui) =>
     {
         view.Transform.Fill();
-        view.Card = ui.PopupCard(Sceneries.Canyon, "", 452);
+        view.Card = ui.PopupCard(Sceneries.Shore, "", 452);
         view.Card.Title.Label.SetLocalized("RemoveAdsTextUpper");
         ui = view.Card.Content;
         var sign = ui.EventLabel(Icons.NoAds, Vista.Lake).At(0, 166);
