@@ -148,6 +148,62 @@ public sealed class AdTests
         }
     }
 
+    [Theory]
+    [InlineData("\"required_time\": 60, \"maximum_required_time\": 60", 50, AdAttemptResult.Success)]
+    [InlineData("\"required_time\": 60, \"maximum_required_time\": 60", 40, null)]
+    [InlineData("\"timeout\": 100", 90, AdAttemptResult.Success)]
+    [InlineData("\"timeout\": 100", 110, AdAttemptResult.BGTimeout)]
+    [InlineData("\"restrictions\": [\"First\"]", 90, AdAttemptResult.SceneRestriction)]
+    [InlineData("\"minimum_level\": 5", 90, AdAttemptResult.LowLevel)]
+    public void Who_comes_back_may_be_greeted_by_an_ad(string config, int secondsAway, AdAttemptResult? result)
+    {
+        using var run = Start($"QZL_background_interstitial∫{{{config}}}");
+        var analytics = new RecordedAnalytics();
+        Analytics.Instance = analytics;
+
+        run.Host.Pause(true);
+        run.Host.Skip(TimeSpan.FromSeconds(secondsAway));
+        run.Host.Pause(false);
+        run.Host.Frames(3);
+
+        Assert.Equal(result is { } status ? $"status={(int)status}" : null, analytics.Lines.Find(static line => line.StartsWith("Inter_Attempt"))?.Split(' ')[^1]);
+        Assert.Equal(result == AdAttemptResult.Success ? 1 : 0, _screen.Close(wasWatched: true));
+    }
+
+    [Fact]
+    public void Only_an_ad_that_would_have_come_counts_as_missed()
+    {
+        using var run = Start("""QZL_inter_config∫{"default": 60}""");
+        Ads.Interstitial.Show(Somewhere, "test");
+        _screen.Close(wasWatched: true);
+        Network.IsReachable = false;
+        run.Host.Run(6);
+        Ads.Interstitial.Show(Somewhere, "test");
+        Assert.Equal(1, PenaltyManager.GetWatchedInterstitialRatio());
+
+        run.Host.Run(60);
+        Ads.Interstitial.Show(Somewhere, "test");
+        Assert.Equal(0.5f, PenaltyManager.GetWatchedInterstitialRatio());
+    }
+
+    [Theory]
+    [InlineData(NoAdsReason.Reengagement, "MaxBannerController", AdAttemptResult.Reengagement)]
+    [InlineData(null, "BannerVipPlaceholder", AdAttemptResult.NoAds)]
+    public void Who_is_free_of_ads_may_still_watch_one_for_a_reward(NoAdsReason? gift, string banner, AdAttemptResult refusal)
+    {
+        using var run = Start("""QZL_banner_config∫{"min_level": 0}""");
+        if (gift is { } reason)
+            UserData.SetTempNoAds(1, reason);
+        else
+            UserData.SetNoAds();
+
+        Assert.Equal((banner, refusal), (Ads.Banner.GetType().Name, Ads.Interstitial.CanShow()));
+        RewardedAttemptResult? answer = null;
+        Ads.RewardedInter.Show(Somewhere, "test", result => answer = result);
+        _screen.Close(wasWatched: true);
+        Assert.Equal(RewardedAttemptResult.Success, answer);
+    }
+
     [Fact]
     public void The_layout_makes_room_for_the_banner_while_there_may_be_one()
     {
@@ -199,6 +255,28 @@ public sealed class AdTests
         Assert.Equal(before + 5, SuperUser.BannerStats.ImpressionCount);
     }
 
+    [Theory]
+    [InlineData("", null)]
+    [InlineData("\"shift\": true, \"shift_range\": 0, \"adaptive_banner\": false", null)]
+    [InlineData("\"shift\": true, \"shift_range\": 3, \"adaptive_banner\": false", 27.5f)]
+    [InlineData("\"shift\": true, \"shift_range\": 3", 0f)]
+    public void A_banner_may_stand_a_little_beside_the_middle(string config, float? middle)
+    {
+        using var run = Start($"QZL_banner_config∫{{{config}}}");
+        run.Host.Resize(750, 1334);
+        var network = new NetworkOfPlaces();
+        network.InitializeSdk();
+        run.Host.Frames(2);
+        for (var i = 0; i < 50; i++)
+            new MaxBannerController(network, new PreBid(new AmazonInterpreterPlaceholder(), network)).Initialize();
+
+        Assert.Equal(50, network.Places.Count);
+        if (middle == null)
+            Assert.All(network.Places, static place => Assert.Null(place));
+        else
+            Assert.Equal([-2, -1, 0, 1, 2], network.Places.Select(place => place - middle).Distinct().Order());
+    }
+
     [Fact]
     public void Revenue_is_reported_with_what_the_ad_was_for()
     {
@@ -246,6 +324,16 @@ public sealed class AdTests
         });
         run.Host.Run(3);
         return run;
+    }
+
+    /// <summary>Notes where banners begin; those in the middle have no place of their own.</summary>
+    sealed class NetworkOfPlaces : MaxInterpreterLocal
+    {
+        public List<float?> Places { get; } = [];
+
+        public override void CreateBanner(string adUnitIdentifier, string placement) => Places.Add(null);
+
+        public override void CreateBanner(string adUnitIdentifier, float x, float y, string placement) => Places.Add(x);
     }
 
     sealed class TestScreen : IAdScreen

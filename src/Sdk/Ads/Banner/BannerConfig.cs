@@ -1,3 +1,4 @@
+using System;
 using Tervin.Engine;
 using Tervin.Quassel.GameData;
 using Tervin.Quassel.Tools;
@@ -22,6 +23,9 @@ static class BannerConfig
     public static int BannerMinDays => _Config.bannerMinDays;
 
     public static string ConstraintConfig => _Config.constraintConfig;
+
+    /// <summary>How many pixels a banner may stand beside the middle.</summary>
+    public static int BannerShiftRange => _Config.bannerShift ? Math.Abs(_Config.bannerShiftRange) : 0;
 
     public static bool BannerRefreshOnClick => _Config.bannerRefreshOnClick;
 

@@ -13,6 +13,8 @@ sealed class BannerConfigInternal
     [JsonAlias("min_level")] public int bannerMinLevel = 10;
     [JsonAlias("min_days")] public int bannerMinDays;
     [JsonAlias("constraint_config")] public string constraintConfig = "AND";
+
+    /// <summary>Whether each new banner stands a little beside the last one.</summary>
     [JsonAlias("shift")] public bool bannerShift;
     [JsonAlias("shift_range")] public int bannerShiftRange;
     [JsonAlias("refresh_on_click")] public bool bannerRefreshOnClick;

@@ -25,6 +25,9 @@ abstract class BaseBannerController : IBannerController, INetworkAd
 
     public double LoadedAdEcpm => Has(BannerBlocker.Destroy) ? 0 : _loadedAdRevenue * 1000;
 
+    /// <summary>Of the strip that is kept free, before it is stretched to the screen's width.</summary>
+    protected static Vector2 Size => NativeData.IsTablet ? TabletSize : PhoneSize;
+
     protected abstract bool InitializedInternal { get; }
 
     public void Create()
@@ -183,7 +186,7 @@ abstract class BaseBannerController : IBannerController, INetworkAd
 
     void ReserveRoom()
     {
-        var size = Has(BannerBlocker.NoSafeArea) ? Vector2.Zero : NativeData.IsTablet ? TabletSize : PhoneSize;
+        var size = Has(BannerBlocker.NoSafeArea) ? Vector2.Zero : Size;
         _bottomArea.Set(size, isBannerHidden: Has(BannerBlocker.ManualHide));
     }
 

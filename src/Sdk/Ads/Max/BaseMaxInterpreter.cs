@@ -54,7 +54,19 @@ public abstract class BaseMaxInterpreter
     {
     }
 
+    /// <summary>Makes a banner in the middle of the lower edge, where it loads one ad after the other.</summary>
     public abstract void CreateBanner(string adUnitIdentifier, string placement);
+
+    /// <summary>Makes it at a place of its own, counted from the upper left in units of the canvas.</summary>
+    public virtual void CreateBanner(string adUnitIdentifier, float x, float y, string placement) => CreateBanner(adUnitIdentifier, placement);
+
+    public virtual void SetBannerWidth(string adUnitIdentifier, int width)
+    {
+    }
+
+    public virtual void SetBannerAutoRefresh(string adUnitIdentifier, bool enabled)
+    {
+    }
 
     public abstract void DestroyBanner(string adUnitIdentifier);
 

@@ -1,7 +1,9 @@
 using System;
 using System.Globalization;
+using System.Numerics;
 using Tervin.Engine;
 using Tervin.Quassel.Core;
+using Tervin.Quassel.Native;
 
 namespace Tervin.Quassel.Monetization.Max;
 
@@ -40,13 +42,22 @@ sealed class MaxBannerController : BaseBannerController
 
     protected override void CreateInternal()
     {
-        _instance.CreateBanner(_adUnitId, App.Version);
+        if (BannerConfig.BannerShiftRange == 0)
+            _instance.CreateBanner(_adUnitId, App.Version);
+        else
+            CreateShifted();
         _instance.SetBannerExtraParameter(_adUnitId, "adaptive_banner", BannerConfig.AdaptiveBanner ? "true" : "false");
     }
 
     protected override void DestroyInternal() => _instance.DestroyBanner(_adUnitId);
 
-    protected override void LoadInternal() => _instance.LoadBanner(_adUnitId);
+    // Meanwhile the network must not load one by itself.
+    protected override void LoadInternal()
+    {
+        SetManualFlow(true);
+        _instance.LoadBanner(_adUnitId);
+        SetManualFlow(false);
+    }
 
     protected override void ShowInternal() => _instance.ShowBanner(_adUnitId);
 
@@ -57,4 +68,21 @@ sealed class MaxBannerController : BaseBannerController
 
     protected override void SetRefreshRateInternal(int refreshRate) =>
         _instance.SetBannerExtraParameter(_adUnitId, "ad_refresh_seconds", refreshRate.ToString(CultureInfo.InvariantCulture));
+
+    void CreateShifted()
+    {
+        var room = NativeData.SafeArea.Size / Screen.Scale;
+        var size = BannerConfig.AdaptiveBanner ? Size * (room.X / Size.X) : NativeData.IsTablet ? new Vector2(728, 90) : new Vector2(320, 50);
+        var range = BannerConfig.BannerShiftRange;
+        var shift = MathF.Round(Random.Shared.Next(-range, range + 1) / Screen.Scale);
+        _instance.SetBannerWidth(_adUnitId, (int)MathF.Round(size.X));
+        _instance.CreateBanner(_adUnitId, (room.X - size.X) / 2 + shift, room.Y - size.Y, App.Version);
+    }
+
+    void SetManualFlow(bool enabled)
+    {
+        foreach (var key in (string[])["disable_auto_retries", "disable_precache"])
+            _instance.SetBannerExtraParameter(_adUnitId, key, enabled ? "true" : "false");
+        _instance.SetBannerAutoRefresh(_adUnitId, !enabled);
+    }
 }

@@ -9,7 +9,7 @@ using Tervin.Quassel.Core;
 namespace Tervin.Quassel.Monetization.Max;
 
 /// <summary>Speaks to the network that stands in for a real one on this computer.</summary>
-sealed class MaxInterpreterLocal : BaseMaxInterpreter
+class MaxInterpreterLocal : BaseMaxInterpreter
 {
     const string Network = "Test";
 
