@@ -1,4 +1,6 @@
+using System;
 using System.Linq;
+using System.Runtime.CompilerServices;
 using Tervin.Quassel.Core;
 using Tervin.Quassel.Tools;
 using Tervin.Trellan.Progress;
@@ -80,6 +82,30 @@ public sealed class LevelPlayTests
 
         host.Run(0.5);
         Assert.Equal(capsules, level.Capsules);
+    }
+
+    [Fact]
+    public void A_level_that_is_over_leaves_the_memory()
+    {
+        using var level = new PlayedLevel();
+
+        var first = PlayThrough(level);
+        // What was touched last is remembered.
+        PlayThrough(level);
+        GC.Collect();
+
+        Assert.False(first.IsAlive);
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    static WeakReference PlayThrough(PlayedLevel level)
+    {
+        var session = level.Session;
+        foreach (var word in session.Level.Words)
+            level.Find(word);
+        level.Program.Host.Run(2);
+        level.Enter();
+        return new WeakReference(session);
     }
 
     static CellPos First(WordPlacement word) => word.Cells().First();

@@ -23,6 +23,8 @@ public sealed class RewardHolderManager
     {
         if (!_holders.TryGetValue(type, out var holders))
             _holders[type] = holders = [];
+        // Who leaves a scene under a popup takes the counters along without a word.
+        holders.RemoveAll(static holder => !holder.ParentTransform.Object.Exists());
         holders.Add(new RewardHolderData(rewardTransform, canvasObject));
     }
 
