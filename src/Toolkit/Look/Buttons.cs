@@ -53,11 +53,19 @@ public static class Buttons
         var row = ui.Form(flat, Look.PopupCard.InnerWidth, 40, 14);
         ui = ui.In(row);
         ui.Icon(icon, 29).At(Look.Corner.Left, 27);
-        ui.Text(text, Lettering.Row).At(Look.Corner.Left, 52);
+        ui.RowText(text, end: 36);
         ui.Icon(Icons.ArrowRight, 17).At(Look.Corner.Right, -22).Source = Icons.Load(Icons.ArrowRight, Palette.SoftInk, Palette.SoftInk);
         var button = row.Add<Button>();
         button.Transition = new ColorTransition(row) { Normal = flat, Pressed = Palette.Well };
         return button;
+    }
+
+    /// <summary>What a line of a card says beside its picture, with the end of the line kept free.</summary>
+    internal static Label RowText(this Ui ui, string text, float end)
+    {
+        const float begin = 52;
+        var width = Look.PopupCard.InnerWidth - begin - end;
+        return ui.Text(text, Lettering.Row.DownTo(10), width, 24).At(Look.Corner.Left, begin + width / 2);
     }
 
     /// <summary>Small print that can be pressed: words over a thin line.</summary>

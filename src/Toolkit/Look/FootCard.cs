@@ -9,6 +9,9 @@ public sealed class FootCard : Component
     const float Width = 108;
     const float WideWidth = 216;
 
+    /// <summary>Where the texts of a wide card begin, and the room they have there.</summary>
+    const float TextLeft = 70, TextWidth = WideWidth - TextLeft - 12;
+
     static readonly Color ClaimFace = Hue.Fern.Edge;
 
     bool _isWide;
@@ -58,8 +61,8 @@ public sealed class FootCard : Component
         var card = tile.Add<FootCard>();
         ui = new Ui(tile.Face.Object);
         card._icon = ui.Icon(icon, 45);
-        card.Name = ui.Text(name, Lettering.Label);
-        card.WideName = ui.Text(name, Lettering.Row);
+        card.Name = ui.Text(name, Lettering.Label.DownTo(9), Width - 12, 22);
+        card.WideName = ui.Text(name, Lettering.Row.DownTo(10), TextWidth, 24);
         card._claim = ui.Form(ClaimFace, 0, 15, 7.5f);
         card._note = ui.Text("", Lettering.Note);
         card._badge = ui.NewsBadge("");
@@ -78,10 +81,9 @@ public sealed class FootCard : Component
         _icon.Transform.SizeDelta = new(_isWide ? 54 : 45);
         if (_isWide)
         {
-            const float textLeft = 70;
-            var noteMiddle = textLeft + _note.PreferredSize.X / 2 + (_claim.Object.Active ? 8 : 0);
+            var noteMiddle = TextLeft + _note.PreferredSize.X / 2 + (_claim.Object.Active ? 8 : 0);
             _icon.At(Corner.TopLeft, 37, -18);
-            WideName.At(Corner.Left, textLeft, hasNote ? 8 : 0);
+            WideName.At(Corner.Left, TextLeft + TextWidth / 2, hasNote ? 8 : 0);
             _note.At(Corner.Left, noteMiddle, -11);
             _claim.At(Corner.Left, noteMiddle, -11);
             _badge.At(Corner.TopRight, -16, -1);

@@ -35,6 +35,9 @@ public static class Lettering
         HasTags = false,
     };
 
+    /// <summary>Lets a text that has a width and a height be set smaller where another language needs more words.</summary>
+    public static TextStyle DownTo(this TextStyle style, float size) => style with { AutoSize = new SizeRange(size, style.Size) };
+
     static TextStyle Of(float size, int weight, Color color, float tracking = 0) =>
         new() { Size = size, Weight = weight, Color = color, Tracking = tracking };
 }

@@ -9,6 +9,8 @@ namespace Velk.Boosters.WordBank;
 /// <summary>How the word bank looks.</summary>
 static class WordBankTemplate
 {
+    const float TextWidth = PopupCard.InnerWidth - 16;
+
     public static readonly Template<WordBankView> Popup = new("WordBank", static (view, ui) =>
     {
         view.Transform.Fill();
@@ -20,11 +22,11 @@ static class WordBankTemplate
         head.LetterTile("S", 14).At(106, 0);
 
         var card = view.Card.Content;
-        view.Motto = card.Text("", Lettering.Label);
-        view.Description = card.Text("", Lettering.Body);
+        view.Motto = card.Text("", Lettering.Label.DownTo(10), TextWidth, 22);
+        view.Description = card.Text("", Lettering.Body.DownTo(10), TextWidth, 22);
         view.Well = card.Well(PopupCard.InnerWidth, 134);
         var well = card.In(view.Well);
-        view.WordsTitle = well.Text("", Lettering.Label).At(Corner.Top, 0, -24);
+        view.WordsTitle = well.Text("", Lettering.Label.DownTo(10), TextWidth, 22).At(Corner.Top, 0, -24);
         view.Words = well.Add<DynamicScroll>("Words");
         view.Words.Transform.Pin(new Vector2(0.5f), new Vector2(0, -22), new Vector2(264, 84));
 

@@ -35,7 +35,7 @@ public sealed class SettingsToggle : Component
         ui = new Ui(row.Object);
         (row._iconOn, row._iconOff) = (iconOn, iconOff);
         row._picture = ui.Icon(iconOn, 28).At(Corner.Left, 27);
-        row.Label = ui.Text("", Lettering.Row).At(Corner.Left, 52);
+        row.Label = ui.RowText("", end: 84);
         row._toggle = ui.Toggle().At(Corner.Right, -45, 1);
         return row;
     }

@@ -31,9 +31,9 @@ public sealed class VelkClubView : Component
             Benefit(ui, Icons.CoinsPile, "DailyText", Vista.Dune, -1);
             Benefit(ui, Icons.Fireworks, "DailyText", Vista.Dusk, 0);
             Benefit(ui, Icons.NoAds, "NoAdsText", Vista.Lake, 1);
-            ui.Text("", Lettering.Body).At(Corner.Top, 0, -414).SetLocalized("WeeklyText");
+            ui.Text("", Lettering.Body.DownTo(10), PopupCard.InnerWidth, 22).At(Corner.Top, 0, -414).SetLocalized("WeeklyText");
         });
-        view._trial = ui.In(view._invitation).Text("", Lettering.Counter).At(Corner.Top, 0, -305);
+        view._trial = ui.In(view._invitation).Text("", Lettering.Counter.DownTo(11), PopupCard.InnerWidth, 22).At(Corner.Top, 0, -305);
         view._trial.SetLocalized("FreeTrialText");
 
         view._gift = view.AddFace("Gift", static _ => { });
@@ -46,7 +46,7 @@ public sealed class VelkClubView : Component
         view._countdown = view.AddFace("Countdown", static ui =>
         {
             ui.Icon(Icons.GiftBox, 74).At(Corner.Top, -92, -220);
-            ui.Text("", Lettering.Body, 130).At(Corner.Top, 40, -207.5f).SetLocalized("ProClaimPopupText");
+            ui.Text("", Lettering.Body.DownTo(10), 130, 40).At(Corner.Top, 40, -207.5f).SetLocalized("ProClaimPopupText");
         });
         view._countdownTime = ui.In(view._countdown).Text("", Lettering.Counter with { Size = 31 }).At(Corner.Top, 40, -247);
 

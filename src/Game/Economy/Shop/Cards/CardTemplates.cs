@@ -53,22 +53,22 @@ static class CardTemplates
         ui = card.AddLargeTicket(ui);
         card.Picture.Icon.At(0, 8);
         card.Badge = ui.NewsBadge("").At(-89.5f, -55.5f);
-        card.Title = ui.Text("", Title).At(Beside, 57.5f);
+        card.Title = ui.Heading();
         card.Items = ui.Well(BesideWidth, 63, Measures.PlateRadius).At(Beside, 11).Transform;
     });
 
     public static readonly Template<RemoveAdsView> RemoveAds = new(nameof(RemoveAdsView), static (card, ui) =>
     {
         ui = card.AddLargeTicket(ui);
-        ui.Text("", Title).At(Beside, 57.5f).SetLocalized("RemoveAdsTextUpper");
-        ui.Text("", Lettering.Body, TextWidth).At(Beside, 24.5f).SetLocalized("RemoveAdsDescriptionTextTop");
-        ui.Text("", Small, TextWidth).At(Beside, -10.5f).SetLocalized("RemoveAdsDescriptionTextBottom");
+        ui.Heading().SetLocalized("RemoveAdsTextUpper");
+        ui.Text("", Lettering.Body.DownTo(10), TextWidth, 40).At(Beside, 24.5f).SetLocalized("RemoveAdsDescriptionTextTop");
+        ui.Text("", Small.DownTo(8), TextWidth, 31).At(Beside, -10.5f).SetLocalized("RemoveAdsDescriptionTextBottom");
     });
 
     public static readonly Template<SubscriptionView> Subscription = new(nameof(SubscriptionView), static (card, ui) =>
     {
         ui = card.AddLargeTicket(ui, Hue.Lagoon);
-        card.Title = ui.Text("", Title).At(Beside, 57.5f);
+        card.Title = ui.Heading();
         Benefit(ui, Icons.GiftBox, "DailyRewardsText", 30.5f);
         Benefit(ui, Icons.NoAds, "RemoveAdsText", 1.5f);
     });
@@ -76,8 +76,10 @@ static class CardTemplates
     static void Benefit(Ui ui, string icon, string key, float y)
     {
         ui.Icon(icon, 26).At(Beside - 68, y);
-        ui.Text("", Lettering.Body with { Align = TextAlign.Left }).At(Beside - 48, y).SetLocalized(key);
+        ui.Text("", (Lettering.Body with { Align = TextAlign.Left }).DownTo(10), 130, 21).At(Beside + 17, y).SetLocalized(key);
     }
+
+    static Label Heading(this Ui ui) => ui.Text("", Title.DownTo(12), BesideWidth, 24).At(Beside, 57.5f);
 
     static Ui AddLargeTicket(this ProductCard card, Ui ui, Hue? hue = null)
     {

@@ -38,7 +38,7 @@ public static class BonusWordListTemplate
 
         var middle = ui.Inside("Word");
         middle.Parent.Transform.AnchoredPosition = new Vector2(183 - Width / 2, 0);
-        view.HeaderText = middle.Text("", Lettering.Body with { Size = 12.8f }).At(0, 30);
+        view.HeaderText = middle.Text("", (Lettering.Body with { Size = 12.8f }).DownTo(8), 160, 18).At(0, 30);
         view.WordText = middle.Text("", Lettering.LevelNumber with { Size = 31, Tracking = 4 }).At(2, 4);
         view.ProgressBar = middle.Progress(152, Hue.Saffron).At(0, -28);
         view.ProgressText = middle.Text("", Lettering.Badge with { Size = 12.5f, Color = Palette.Ink }).At(0, -28.3f);
