@@ -42,7 +42,8 @@ public sealed class TransitionHandler : IInitializable, IDismissible
 
     void Change(SceneUnloadingStream stream)
     {
-        stream.End();
+        // Over for everybody: who began to follow during the fade goes with the scene, and could never end a turn.
+        this.StopStream<SceneUnloadingStream>();
         Scenes.Load(SceneLoader.GetSceneName(stream.TargetScene));
         this.PlayStream(new SceneLoadingStream(stream.TargetScene, stream.SkipTransition));
     }

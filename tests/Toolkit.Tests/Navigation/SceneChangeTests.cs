@@ -49,4 +49,19 @@ public sealed class SceneChangeTests : IDisposable
         _run.Host.Run(1);
         Assert.Equal(("GameScene", false), (Scenes.Active.Name, _loader.TransitionPending));
     }
+
+    [Fact]
+    public void Whoever_joins_a_change_while_the_screen_fades_holds_up_nobody()
+    {
+        Action<SceneUnloadingStream> late = static _ => { };
+        _loader.Load(Scene.Game, skipTransition: false);
+        _run.Host.Run(0.1);
+        _run.FollowStream(late, SceneUnloadingStream.Order.LayoutClose);
+        _run.Host.Run(1);
+        _run.UnfollowStream(late);
+
+        _loader.Load(Scene.Menu, skipTransition: true);
+        _run.Host.Run(0.5);
+        Assert.Equal("MenuScene", Scenes.Active.Name);
+    }
 }
