@@ -21,8 +21,7 @@ public sealed class BackNavigationHandler : IInitializable, IDismissible
     {
         if (Input.IsPressed(Key.Escape))
             HandleBack();
-        if (Input.Events.Count > 0 && _popupStack.HasOpenPopup)
-            FeedSwipe();
+        FeedSwipe();
     }
 
     void HandleBack()
@@ -45,7 +44,9 @@ public sealed class BackNavigationHandler : IInitializable, IDismissible
         for (var i = 0; i < Input.Events.Count; i++)
         {
             var input = Input.Events[i];
-            if (_swipe.Feed(input.Position, Screen.Pixels, PhaseOf(input)))
+            // A finger that finds nothing to close, or a cover over it, has no swipe under way when the next popup comes.
+            var phase = _popupStack.HasOpenPopup && !App.IsHeld ? PhaseOf(input) : SwipePointerPhase.Ended;
+            if (_swipe.Feed(input.Position, Screen.Pixels, phase))
                 _popupStack.CloseTopIfDismissible();
         }
     }

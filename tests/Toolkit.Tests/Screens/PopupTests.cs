@@ -1,5 +1,6 @@
 using System;
 using System.Linq;
+using System.Numerics;
 using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Palvo.View;
@@ -75,6 +76,30 @@ public sealed class PopupTests : IDisposable
         stack.CloseTopIfDismissible();
         _run.Host.Run(1);
         Assert.False(stack.CloseTopIfDismissible());
+    }
+
+    [Fact]
+    public void A_swipe_from_the_edge_closes_the_top_popup_unless_it_began_before_that_came()
+    {
+        var edge = new Vector2(-185, 0);
+        _first.Open(forceOpen: true, queuePriority: 0);
+        _run.Host.Run(1);
+        _run.Host.Press(edge);
+        _run.Host.Frames();
+        _first.CloseImmediately();
+        _run.Host.Release(edge);
+        _run.Host.Frames();
+
+        _first.Open(forceOpen: true, queuePriority: 0);
+        _second.Open(forceOpen: true, queuePriority: 0);
+        _run.Host.Move(Vector2.Zero);
+        _run.Host.Run(1);
+        Assert.Equal((true, true), (_first.isOpen, _second.isOpen));
+
+        _run.Host.Press(edge);
+        _run.Host.Move(Vector2.Zero);
+        _run.Host.Run(1);
+        Assert.Equal((true, false), (_first.isOpen, _second.isOpen));
     }
 
     [Fact]
