@@ -65,18 +65,17 @@ public sealed class BoardViewController : ViewController<BoardView>, IInitializa
 
     void Raise(Place place, float listHeight)
     {
-        var rising = Tweens.Number(place.Crown, CrownBelow(listHeight), RiseTime, crown => place.Crown = crown).TiedTo(place.Object);
+        // The window may still be pulled while the layout is leaving.
+        var room = _gameUILayout.GameComponentsHolder;
+        var rising = Tweens.Number(place.Crown, CrownBelow(room, listHeight), RiseTime, crown => place.Crown = crown).TiedTo(place.Object);
         _gameUILayout.WhenMoved(() =>
         {
             rising.Kill();
-            place.Crown = CrownBelow(listHeight);
+            place.Crown = CrownBelow(room, listHeight);
         });
     }
 
     // Told by the room that words and board share: the words themselves may be sliding in just now.
-    float CrownBelow(float listHeight)
-    {
-        var room = _gameUILayout.GameComponentsHolder;
-        return Screen.Reference.Y / 2 - room.ToWorld(new Vector2(0, room.Rect.Top - listHeight + CrownDepth)).Y;
-    }
+    static float CrownBelow(Transform room, float listHeight) =>
+        Screen.Reference.Y / 2 - room.ToWorld(new Vector2(0, room.Rect.Top - listHeight + CrownDepth)).Y;
 }
