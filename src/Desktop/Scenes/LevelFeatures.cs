@@ -23,6 +23,7 @@ static class LevelFeatures
         typeof(GameUILayoutInstaller),
         typeof(ShopButtonInstaller),
         typeof(ShopViewInstaller),
+        typeof(LateGoodsInstaller),
         typeof(TutorialInstaller),
         typeof(InGameSettingsViewInstaller),
         typeof(GameMainInstaller),

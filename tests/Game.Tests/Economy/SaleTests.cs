@@ -53,6 +53,17 @@ public sealed class SaleTests
     }
 
     [Fact]
+    public void In_a_level_late_goods_can_be_used_as_soon_as_they_are_paid_for()
+    {
+        using var level = new PlayedLevel(25);
+        LocalStore.Customer = static (_, answered) => answered(StoreAnswer.PayLater);
+        level.Get<ShopPurchaser>().Buy(Bundle(level));
+        level.Program.Host.Run(35);
+
+        Assert.Equal(1450, level.Get<FinalInventory>().Get<CoinInventoryItem>());
+    }
+
+    [Fact]
     public void What_lasts_is_given_back_and_not_sold_again_if_the_game_has_forgotten_it()
     {
         using var menu = Menu(StoreAnswer.Buy);

@@ -7,3 +7,9 @@ public sealed class PendingRewardInstaller : Installer
 {
     public override void Install(Context context) => context.Register<PendingRewardPresenter>().FromNew().NonLazy();
 }
+
+/// <summary>Lets a level have it at once.</summary>
+public sealed class LateGoodsInstaller : Installer
+{
+    public override void Install(Context context) => context.Register<LateGoods>().FromNew().NonLazy();
+}

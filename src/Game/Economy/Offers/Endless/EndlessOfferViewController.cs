@@ -51,12 +51,17 @@ public sealed class EndlessOfferViewController : BasePopupController<EndlessOffe
 
     bool CanLeave => !_isAnimating && !_gift.IsOpening;
 
-    public void Initialize() => this.FollowEvent<EndlessOfferOpenCommand>(Open);
+    public void Initialize()
+    {
+        this.FollowEvent<EndlessOfferOpenCommand>(Open);
+        this.FollowTimer<EndlessOfferUpdateTimer>(ShowTime);
+    }
 
     public override void Dismiss()
     {
         base.Dismiss();
         this.UnfollowEvent<EndlessOfferOpenCommand>(Open);
+        this.UnfollowTimer<EndlessOfferUpdateTimer>(ShowTime);
         _purchases.PaidLate = null;
     }
 
@@ -68,9 +73,9 @@ public sealed class EndlessOfferViewController : BasePopupController<EndlessOffe
             if (CanLeave)
                 Close();
         });
-        view.SetCountdown(_offer.TimeRemaining);
         foreach (var step in _offer.GetVisibleSteps())
             AddWagon(step, EndlessOfferView.Holders[_wagons.Count], isUnlocked: _wagons.Count == 0);
+        ShowTime();
         _gift.Attach(view);
         _purchases.PaidLate = ShowLate;
 
@@ -88,6 +93,13 @@ public sealed class EndlessOfferViewController : BasePopupController<EndlessOffe
     }
 
     void Open() => Open(forceOpen: false, queuePriority: 1);
+
+    // A train whose time is over stands there until its popup closes; the next one has a time of its own.
+    void ShowTime()
+    {
+        if (_wagons.Count > 0)
+            view.SetCountdown(_wagons[0].Step.PeriodKey == _offer.PeriodKey ? _offer.TimeRemaining : TimeSpan.Zero);
+    }
 
     EndlessOfferWagon AddWagon(EndlessOfferStep step, Vector2 place, bool isUnlocked)
     {
