@@ -38,6 +38,9 @@ public sealed class TutorialDataModel() : ViewModel(forceOpen: true, queuePriori
     /// <summary>How far the text stands from the middle of its band.</summary>
     public Vector2 TextOffset { get; init; }
 
+    /// <summary>What the text may cover, where its band would lie over something that is needed.</summary>
+    public Transform? TextPlace { get; init; }
+
     public float StartDelayInSeconds { get; init; }
 
     /// <summary>Whether the screen is dimmed.</summary>

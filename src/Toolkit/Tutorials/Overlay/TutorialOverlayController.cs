@@ -54,7 +54,13 @@ public sealed class TutorialOverlayController
 
         _arrowModel = model.Arrow;
         view.Arrow.Object.Active = false;
-        view.LateUpdateCallback = FollowAnchor;
+        view.LateUpdateCallback = () =>
+        {
+            // It may still be sliding in, as everything does when a screen opens.
+            if (model.TextPlace is { } place && place.Object.Exists())
+                view.TextHolder.Position = view.TextHolder.Position with { Y = place.Position.Y };
+            FollowAnchor();
+        };
 
         var fade = _animator.GetOpenCloseAnimation(view.CanvasGroup, model.StartDelayInSeconds, FadeDuration);
         fade.AddCallback(new TweenForwardCheckpointCallback(model.StartDelayInSeconds, ApplyArrow));

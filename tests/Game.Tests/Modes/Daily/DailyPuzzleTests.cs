@@ -92,4 +92,21 @@ public sealed class DailyPuzzleTests
         if (hasVideo)
             Assert.Equal(missed, game.Get<DailySession>().SelectedDate);
     }
+
+    [Fact]
+    public void The_day_that_an_open_calendar_offers_is_played_past_midnight_too()
+    {
+        using var game = new PlayedLevel(13, Scene.Menu);
+        var today = DateExtension.Today;
+        AdNetwork.FailsToPlay = true;
+
+        game.Get<DailyPuzzleViewController>().Open(forceOpen: true, queuePriority: 0);
+        game.Program.Host.Run(1);
+        game.Program.Host.Skip(TimeSpan.FromDays(1));
+        game.Program.Host.Run(1);
+        game.Program.Host.Tap(Tervin.Engine.Scenes.Find<DailyPuzzleView>()!.PlayButton);
+        game.Program.Host.Run(4);
+
+        Assert.Equal(today, game.Get<DailySession>().SelectedDate);
+    }
 }

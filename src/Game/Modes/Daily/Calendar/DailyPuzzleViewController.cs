@@ -124,12 +124,15 @@ public sealed class DailyPuzzleViewController : BasePopupController<DailyPuzzleV
         var isAhead = _selected > _today;
         view.PlayButton.interactable = !isCompleted && !isAhead;
         view.PlayButton.Get<Caption>()!.Label.SetLocalized(isCompleted ? "CompletedText" : "PlayText");
-        view.AdsBadge.Active = !isCompleted && !isAhead && !_data.IsDayUnlocked(_selected);
+        view.AdsBadge.Active = !isCompleted && !isAhead && !IsOpenDay(_selected);
     }
+
+    /// <summary>Whoever opened the calendar before midnight keeps the day that it offers.</summary>
+    bool IsOpenDay(DateTime day) => day == _today || _data.IsDayUnlocked(day);
 
     void Play()
     {
-        if (_data.IsDayUnlocked(_selected))
+        if (IsOpenDay(_selected))
         {
             StartLevel(_selected);
             return;

@@ -8,8 +8,11 @@ namespace Velk.Modes.Daily;
 /// <summary>How a finished saying looks: set like a good title page, with its voice below.</summary>
 public static class QuoteTemplates
 {
-    /// <summary>Longer sayings are set smaller and wider.</summary>
-    const int LongSaying = 85;
+    /// <summary>Sayings that need more rows are set smaller.</summary>
+    const int MostShortRows = 3;
+
+    /// <summary>The season hangs down on both sides of the menu.</summary>
+    const float BetweenLeaves = 290;
 
     /// <summary>From the middle of the head to the paper's upper edge, at the end of a puzzle.</summary>
     const float Drop = 20;
@@ -28,14 +31,20 @@ public static class QuoteTemplates
         view.QuotationMarkGroup.At(0, 56);
         view.Show = record =>
         {
-            var isLong = record.Quote.Length >= LongSaying;
-            view.QuoteText.Style = isLong ? Long : Short;
-            view.QuoteText.SetTextRtl(record.Quote);
-            view.QuoteText.InEvenRows(isLong ? 336 : 290);
+            Set(Short);
+            if (view.QuoteText.Layout.Lines.Count > MostShortRows)
+                Set(Long);
             voice.SetTextRtl(record.Author == "" ? "" : "- " + record.Author);
             var height = view.QuoteText.Transform.SizeDelta.Y;
             view.QuoteText.At(0, 33 - height / 2);
             view.AuthorGroup.At(0, 33 - height - 12);
+
+            void Set(TextStyle style)
+            {
+                view.QuoteText.Style = style;
+                view.QuoteText.SetTextRtl(record.Quote);
+                view.QuoteText.InEvenRows(BetweenLeaves);
+            }
         };
     });
 

@@ -1,6 +1,7 @@
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Trellan.General;
 using Tervin.Trellan.Tutorials;
+using Velk.Board.Layouts;
 using Velk.Board.Session;
 
 namespace Velk.Modes.Daily;
@@ -12,6 +13,7 @@ public sealed class DailySunTutorial : BaseTutorial
 
     [Resolve] readonly DailySunController _suns = null!;
     [Resolve] readonly DailyWordListViewController _wordList = null!;
+    [Resolve] readonly GameUILayoutController _layout = null!;
 
     public override string Key => "daily-sun";
 
@@ -22,7 +24,8 @@ public sealed class DailySunTutorial : BaseTutorial
         {
             Target = word,
             TextLocalizationKey = "DailySunTutorialText",
-            TextLocation = TutorialTextLocation.Bottom,
+            // The helpers can wait; the board is as large as the screen allows.
+            TextPlace = _layout.BottomMiddleSlot1,
             StartDelayInSeconds = 0.3f,
             NeedsFade = false,
             NeedsCloseButton = true,
