@@ -278,6 +278,21 @@ public sealed class AdTests
     }
 
     [Fact]
+    public void Who_pays_while_the_network_still_starts_sees_no_banner()
+    {
+        using var run = Start("""QZL_banner_config∫{"min_level": 0}""");
+        var network = new NetworkOfPlaces();
+        var banner = new MaxBannerController(network, new PreBid(new AmazonInterpreterPlaceholder(), network));
+        banner.Initialize();
+        banner.Deactivate();
+
+        network.InitializeSdk();
+        run.Host.Frames(2);
+
+        Assert.Empty(network.Places);
+    }
+
+    [Fact]
     public void Revenue_is_reported_with_what_the_ad_was_for()
     {
         using var run = Start("""QZL_banner_config∫{"min_level": 0}""", rewardedPlace: "");

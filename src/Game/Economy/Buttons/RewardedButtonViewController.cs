@@ -97,8 +97,10 @@ public abstract class RewardedButtonViewController<TView, TModel> : ViewControll
 
     void OnConnectionChanged(bool isReachable) => Refresh();
 
+    // A button that no longer shows that it waits must not surprise anybody with a video.
     void Refresh()
     {
+        StopWaiting();
         view.EmptySlots(_config.GetWatchedCount());
         view.SetLoading(false);
         view.ShowRewardedIcon(!IsFree && _config.GetFreeRewardCount() != _config.GetTotalRewardCount());

@@ -18,6 +18,9 @@ abstract class BaseBannerController : IBannerController, INetworkAd
     BannerBlocker _blockers = BannerBlocker.Deactivate | BannerBlocker.ManualHide;
     FlowController? _flowController;
     bool _isActivated;
+
+    /// <summary>Whether a placeholder took over, perhaps before the network was ready.</summary>
+    bool _isReplaced;
     bool _isLoaded;
     float _loadedAdRevenue;
 
@@ -71,6 +74,7 @@ abstract class BaseBannerController : IBannerController, INetworkAd
     // What the game asked of a placeholder in the meantime counts.
     public void Activate()
     {
+        _isReplaced = false;
         if (_isActivated)
             return;
         _isActivated = true;
@@ -81,6 +85,7 @@ abstract class BaseBannerController : IBannerController, INetworkAd
 
     public void Deactivate()
     {
+        _isReplaced = true;
         if (!_isActivated)
             return;
         _isActivated = false;
@@ -147,7 +152,8 @@ abstract class BaseBannerController : IBannerController, INetworkAd
         SetRefreshRate();
         RemoteConfigManager.AddFetchListener(SetRefreshRate);
         _flowController = new FlowController(AdType.Banner, SetCeilingInternal);
-        Activate();
+        if (!_isReplaced)
+            Activate();
     }
 
     void SetRefreshRate()

@@ -18,6 +18,9 @@ abstract class FullscreenAdController<TResult> : INetworkAd where TResult : stru
 
     Action<TResult>? _currentCallback;
     bool _isRequesting;
+
+    /// <summary>Whether a placeholder took over, perhaps before the network was ready.</summary>
+    bool _isReplaced;
     bool _retriedAfterFailedToPlay;
 
     /// <summary>Failed loads since the last that worked.</summary>
@@ -81,6 +84,7 @@ abstract class FullscreenAdController<TResult> : INetworkAd where TResult : stru
 
     public virtual void Activate()
     {
+        _isReplaced = false;
         if (IsActivated)
             return;
         IsActivated = true;
@@ -90,6 +94,7 @@ abstract class FullscreenAdController<TResult> : INetworkAd where TResult : stru
 
     public virtual void Deactivate()
     {
+        _isReplaced = true;
         if (!IsActivated)
             return;
         IsActivated = false;
@@ -103,7 +108,8 @@ abstract class FullscreenAdController<TResult> : INetworkAd where TResult : stru
     protected virtual void OnInitialized()
     {
         FlowController = new FlowController(AdType, SetCeilingInternal);
-        Activate();
+        if (!_isReplaced)
+            Activate();
     }
 
     protected abstract void SetInitializationEventInternal(Action onInitialized);

@@ -1,5 +1,6 @@
 using System;
 using Tervin.Quassel.GameData;
+using Tervin.Quassel.Tools.Internal;
 
 namespace Tervin.Quassel.Monetization;
 
@@ -45,7 +46,7 @@ sealed class RewardedInterController : IRewardedInter
 
         void Answer(RewardedAttemptResult result)
         {
-            callback?.Invoke(result);
+            callback.SafeInvoke(result);
             if (result is RewardedAttemptResult.Success or RewardedAttemptResult.Aborted)
                 AdCallbacks.TellRewardedInterDismissed();
         }

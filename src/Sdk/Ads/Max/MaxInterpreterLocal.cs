@@ -84,6 +84,7 @@ class MaxInterpreterLocal : BaseMaxInterpreter
                 Banner.RevenuePaid?.Invoke(info);
             }
             yield return Wait.RealSeconds(AdNetwork.BannerTime);
+            yield return Wait.While(static () => App.IsHeld);
         }
     }
 
