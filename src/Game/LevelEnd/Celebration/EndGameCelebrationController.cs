@@ -25,7 +25,10 @@ public abstract class EndGameCelebrationController : ViewController<EndGameParti
     const double GLOW_STAGGER_MIN = 0.02;
     const double GLOW_STAGGER_MAX = 0.05;
 
-    /// <summary>From the start of the last lantern to the end of the celebration.</summary>
+    /// <summary>
+    /// From the start of the last lantern to the end of the celebration. Without any lantern it is still the time that the
+    /// board needs to fade.
+    /// </summary>
     const double GLOW_REST = GLOW_TRAVEL_DURATION + 0.15;
 
     [Resolve] protected readonly GameUILayoutController _gameUILayout = null!;
@@ -111,12 +114,6 @@ public abstract class EndGameCelebrationController : ViewController<EndGameParti
     {
         var specs = new List<EndGameGlowSpec>();
         CollectGlowSpecs(specs);
-        if (specs.Count == 0)
-        {
-            onArrived();
-            return;
-        }
-
         var holder = view.GlowsHolder;
         var travel = Tweens.Sequence();
         travel.TiedTo(view.Object).InRealTime().OnComplete(onArrived);
