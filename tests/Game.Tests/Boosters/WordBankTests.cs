@@ -14,7 +14,8 @@ public sealed class WordBankTests
     [InlineData(true, 6)]
     public void A_full_bank_gives_one_gift_however_often_it_is_opened_and_pressed(bool isDoubled, int rockets)
     {
-        using var game = new PlayedLevel(60, Scene.Menu);
+        // Before the level that brings rockets of its own.
+        using var game = new PlayedLevel(10, Scene.Menu);
         AdNetwork.Screen = new WatchedAds();
         game.Get<WordBankTracker>().SetProgress(80);
         var before = Rockets();
