@@ -49,6 +49,9 @@ public sealed class ShopPurchaser
             }
             _offers.PlayPurchaseComplete();
             Present(PurchasedGoods.Of([config]), null);
+            // An end to something cannot be seen, and who plays without sound should know that it worked.
+            if (config.HasNoAds)
+                _notice.Open(new SimplePopupModel(Localization.GetText("ShopAdsGoneText")));
             whenBought?.Invoke();
         });
     }
