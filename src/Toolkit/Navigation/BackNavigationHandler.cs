@@ -9,6 +9,7 @@ public sealed class BackNavigationHandler : IInitializable, IDismissible
     [Resolve] readonly MonoActionManager _mono = null!;
     [Resolve] readonly PopupStack _popupStack = null!;
     [Resolve] readonly MenuNavigator _menuNavigator = null!;
+    [Resolve] readonly SceneLoader _sceneLoader = null!;
     [Resolve] readonly ScreenTracker _screenTracker = null!;
     [Resolve] readonly IAppBackgrounder _backgrounder = null!;
     readonly SwipeGestureDetector _swipe = new(edgeZoneFraction: 0.06f, minHorizontalFraction: 0.15f, horizontalDominanceRatio: 2);
@@ -33,7 +34,8 @@ public sealed class BackNavigationHandler : IInitializable, IDismissible
             case Scene.Game or Scene.DailyGame:
                 _menuNavigator.ReturnToMenu();
                 break;
-            case Scene.Menu:
+            // Who presses twice on the way home, or just after "play", wants to keep the window.
+            case Scene.Menu when !_sceneLoader.TransitionPending:
                 _backgrounder.MoveToBackground();
                 break;
         }

@@ -40,6 +40,18 @@ public sealed class SceneChangeTests : IDisposable
     }
 
     [Fact]
+    public void The_back_key_puts_the_window_aside_only_when_the_menu_has_come()
+    {
+        _loader.Load(Scene.Menu, skipTransition: false);
+        _run.Host.Run(0.4);
+        _run.Host.Press(Key.Escape);
+        Assert.Equal(("MenuScene", 0), (Scenes.Active.Name, _run.Host.Services.Minimizations));
+        _run.Host.Run(0.5);
+        _run.Host.Press(Key.Escape);
+        Assert.Equal(1, _run.Host.Services.Minimizations);
+    }
+
+    [Fact]
     public void While_a_scene_tidies_up_another_change_is_dropped()
     {
         _loader.Load(Scene.Game, skipTransition: false);
