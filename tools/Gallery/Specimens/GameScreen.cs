@@ -22,9 +22,21 @@ sealed class GameScreen : Specimen
     // Its words run in all eight directions.
     const int Number = 219;
 
+    static readonly WordPlacement Dragged = new LevelDataLoader().GetLevel(Number).Words[3];
+
+    /// <summary>The word that is being drawn on the board.</summary>
+    public static string DraggedWord => Dragged.Word;
+
     public override void Build(Ui ui) => Add(ui);
 
-    public static void Add(Ui ui)
+    /// <summary>Where its first and last letter stand.</summary>
+    public static (Vector2 From, Vector2 To) WayOfDrag(BoardView board)
+    {
+        var run = RunOf(Dragged);
+        return (board.GetCellCenterLocalPosition(run.StartCell), board.GetCellCenterLocalPosition(run.EndCell));
+    }
+
+    public static GameUILayout Add(Ui ui)
     {
         ui.Place(Journey.Here).Rise = 1;
         var level = new LevelDataLoader().GetLevel(Number);
@@ -40,7 +52,8 @@ sealed class GameScreen : Specimen
         var colors = new HighlightColorRotator();
         foreach (var word in level.Words.Take(3))
             Find(word, board, list, colors.GetNext().Color);
-        Draw(level.Words[3], board, screen, colors.GetNext().Color);
+        Draw(Dragged, board, screen, colors.GetNext().Color);
+        return screen;
     }
 
     static BoardLayout Fit(LevelData level, BoardView board, Vector2 room, float listHeight)
