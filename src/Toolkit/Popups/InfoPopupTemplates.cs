@@ -16,16 +16,17 @@ public static class InfoPopupTemplates
     public static readonly Template<SimplePopup> Simple = new("SimplePopup", static (popup, ui) => AddCard(popup, ui, headHeight: 43));
 
     public static readonly Template<TitledPopup> Titled = new("TitledPopup", static (popup, ui) =>
-        popup.TitleText = AddCard(popup, ui, headHeight: 53).NamePlate("").At(Corner.Top));
+        popup.TitleText = AddCard(popup, ui, headHeight: 53).NamePlate("", 176, widest: 248).At(Corner.Top));
 
     public static readonly Template<NoConnectionPopup> NoConnection = new("NoConnectionPopup", static (popup, ui) =>
         AddSeal(AddCard(popup, ui, headHeight: 62), Icons.WifiOff, Vista.Lake));
 
     public static readonly Template<VisualPopup> Visual = new("VisualPopup", static (popup, ui) =>
     {
-        var card = AddCard(popup, ui, headHeight: 167, Hue.Cranberry);
+        // What cannot be taken back says so in whole words.
+        var card = AddCard(popup, ui, headHeight: 167, Hue.Cranberry, buttonWidth: 244, buttonText: 22);
         popup.Image = card.ThingPicture(Icons.Info, Vista.Dusk);
-        popup.TitleText = card.NamePlate("").At(Corner.Top, 0, -122);
+        popup.TitleText = card.NamePlate("", 200, widest: 248).At(Corner.Top, 0, -122);
         popup.Card.AddCloseButton();
     });
 
@@ -37,14 +38,14 @@ public static class InfoPopupTemplates
         popup.Card.Height = popup.HeadHeight + text + 2 * ButtonDistance;
     }
 
-    static Ui AddCard(InfoPopup popup, Ui ui, float headHeight, Hue? button = null)
+    static Ui AddCard(InfoPopup popup, Ui ui, float headHeight, Hue? button = null, float buttonWidth = 220, float buttonText = 24)
     {
         popup.Transform.Fill();
         popup.Card = ui.PlainCard(180);
         popup.HeadHeight = headHeight;
         var card = popup.Card.Content;
         popup.MessageText = card.Text("", Text);
-        popup.OkButton = card.Button("", button ?? Hue.Persimmon, width: 220, height: 60, textSize: 24);
+        popup.OkButton = card.Button("", button ?? Hue.Persimmon, width: buttonWidth, height: 60, textSize: buttonText);
         return card;
     }
 

@@ -11,7 +11,7 @@ public abstract class PopupController<TPopup, TModel> : BasePopupController<TPop
 
     protected override void BuildContent(TModel model)
     {
-        view.Show(GetTitle(model), model.Message ?? GetMessage(), model.OkButtonText);
+        view.Show(GetTitle(model), string.IsNullOrEmpty(model.Message) ? GetMessage() : model.Message, model.OkButtonText);
         view.SetButtonCallbacks(() => Answer(() => Confirm(model)), () => Answer(null));
     }
 
