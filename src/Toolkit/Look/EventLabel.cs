@@ -1,6 +1,7 @@
 using System.Numerics;
 using Tervin.Engine;
 using Tervin.Palvo.View;
+using Tervin.Trellan.Texts;
 
 namespace Tervin.Trellan.Look;
 
@@ -39,7 +40,7 @@ public sealed class EventLabel : Component
     {
         Note.Get<Shape>()!.Color = isClaim ? Hue.Fern.Edge : Palette.Paper;
         Note.SetInk(isClaim ? Color.White : Palette.Ink, Palette.InkEdge);
-        Note.Text = text;
+        Note.Label.SetTextRtl(text);
     }
 
     /// <summary>Fills the rim, from 0 to 1; without a share it is plain paper.</summary>
@@ -52,7 +53,7 @@ public sealed class EventLabel : Component
     /// <summary>Something new, at the upper right; nothing without a text.</summary>
     public void ShowBadge(string text)
     {
-        _badge.Text = text;
+        _badge.Label.SetTextRtl(text);
         _badge.Object.Active = text != "";
     }
 

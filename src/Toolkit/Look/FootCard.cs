@@ -1,5 +1,6 @@
 using Tervin.Engine;
 using Tervin.Palvo.View;
+using Tervin.Trellan.Texts;
 
 namespace Tervin.Trellan.Look;
 
@@ -41,7 +42,7 @@ public sealed class FootCard : Component
     /// <summary>Something that waits to be taken stands out in green.</summary>
     public void ShowNote(string text, bool isClaim = false)
     {
-        _note.Text = text;
+        _note.SetTextRtl(text);
         _note.Color = isClaim ? Color.White : Palette.SoftInk;
         _claim.Object.Active = isClaim;
         _claim.Transform.SizeDelta = new(_note.PreferredSize.X + 16, 15);
@@ -51,7 +52,7 @@ public sealed class FootCard : Component
     /// <summary>Something new, at the upper right; nothing without a text.</summary>
     public void ShowBadge(string text)
     {
-        _badge.Text = text;
+        _badge.Label.SetTextRtl(text);
         _badge.Object.Active = text != "";
     }
 

@@ -1,5 +1,6 @@
 using System;
 using System.Globalization;
+using Tervin.Engine;
 using Tervin.Quassel.Tools;
 
 namespace Tervin.Trellan.Texts;
@@ -8,6 +9,8 @@ namespace Tervin.Trellan.Texts;
 public static class TimerText
 {
     const int MostDays = 100;
+
+    public static void SetRemainingTime(this Label label, TimeSpan remainingTime) => label.SetTextRtl(Format(remainingTime));
 
     public static string Format(TimeSpan remainingTime)
     {

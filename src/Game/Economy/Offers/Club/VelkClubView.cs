@@ -103,7 +103,8 @@ public sealed class VelkClubView : Component
 
     public void ShowTime(TimeSpan left)
     {
-        _giftTime.Text = _countdownTime.Text = TimerText.Format(left);
+        _giftTime.SetRemainingTime(left);
+        _countdownTime.SetRemainingTime(left);
         _giftTime.Object.Parent!.Transform.SizeDelta = new Vector2(_giftTime.PreferredSize.X + 46, 28);
     }
 

@@ -52,7 +52,7 @@ public sealed class EndlessOfferView : Component
 
     public Transform GiftBoxHolder { get; set; } = null!;
 
-    public void SetCountdown(TimeSpan remaining) => Countdown.Text = TimerText.Format(remaining);
+    public void SetCountdown(TimeSpan remaining) => Countdown.SetRemainingTime(remaining);
 
     public void SetProgressText(int current, int target) => MeterText.Text = $"{Math.Min(current, target)}/{target}";
 

@@ -47,6 +47,6 @@ public sealed class DailyPuzzleButtonViewController : ViewController<DailyPuzzle
             return;
         view.ShowNotificationBadge(!state.HasCompletedToday);
         var time = state.HasClaimableReward ? Localization.GetText("ClaimText") : TimerText.Format(state.TimeUntilMidnight);
-        view.ShowTime(LabelLocalizationExtensions.Shape(time, Localization.GetLanguage()), state.HasClaimableReward);
+        view.ShowTime(time, state.HasClaimableReward);
     }
 }
