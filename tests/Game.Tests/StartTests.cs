@@ -51,7 +51,7 @@ public sealed class StartTests
     public void The_play_button_warns_of_a_hard_level_and_wakes_when_the_menu_has_settled(int level, string badge)
     {
         using var program = new HeadlessProgram(At(level));
-        while (Scenes.Active.Name != "Menu")
+        for (var frame = 0; frame < 300 && Scenes.Active.Name != "Menu"; frame++)
             program.Host.Frames();
         var play = Scenes.Find<PlayButtonView>()!;
         Assert.Equal($"Level {level}", play.LevelText.Text);

@@ -3,6 +3,7 @@ using System.Collections.Generic;
 using System.ComponentModel;
 using System.Diagnostics;
 using System.Runtime.InteropServices;
+using System.Text.RegularExpressions;
 using System.Threading.Tasks;
 using SDL;
 using static SDL.SDL3;
@@ -71,6 +72,9 @@ sealed unsafe class DesktopServices(SDL_Window* window) : IComputerServices
             return texts[^1];
         }
 
+        // Linux shows a message as it stands, even far beyond the screen's edge: here no line is longer than 60 characters.
+        if (OperatingSystem.IsLinux())
+            message = Regex.Replace(message, "(?=.{61})(.{1,60}) ", "$1\n");
         var choices = stackalloc SDL_MessageBoxButtonData[buttons.Length];
         for (var i = 0; i < buttons.Length; i++)
         {

@@ -17,6 +17,7 @@ sealed class ReportFile
     readonly StringBuilder _waiting = new();
     readonly Lock _file = new();
     Task? _writing;
+    bool _isRefused;
 
     public ReportFile(string name)
     {
@@ -76,9 +77,13 @@ sealed class ReportFile
                 File.WriteAllText(_path, old[(old.IndexOf('\n', old.Length / 2) + 1)..]);
             }
             File.AppendAllText(_path, lines);
+            _isRefused = false;
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
+            if (_isRefused)
+                return;
+            _isRefused = true;
             ConsoleLog.Warning($"{_path} cannot be written: {exception.Message}");
         }
     }
