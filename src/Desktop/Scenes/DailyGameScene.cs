@@ -1,5 +1,6 @@
 using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
+using Velk.Board.Praise;
 using Velk.Modes.Daily;
 
 namespace Velk.Desktop.Scenes;
@@ -11,5 +12,6 @@ static class DailyGameScene
     [
         .. LevelFeatures.All,
         typeof(DailyGameInstaller),
+        typeof(WonderfulBadgeInstaller),
     ]);
 }

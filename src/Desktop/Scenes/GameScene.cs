@@ -5,6 +5,7 @@ using Velk.Board.Layouts;
 using Velk.Board.Lessons;
 using Velk.Board.Levels;
 using Velk.Board.Mechanics;
+using Velk.Board.Praise;
 using Velk.Board.Session;
 using Velk.Board.WordList;
 using Velk.Boosters;
@@ -24,6 +25,7 @@ static class GameScene
         typeof(WordCoverInstaller),
         typeof(WordListInstaller),
         typeof(MechanicsInstaller),
+        typeof(WonderfulBadgeInstaller),
         typeof(StandardLevelCompletionInstaller),
         typeof(SwipeTutorialInstaller),
         typeof(EndGameInstaller),

@@ -5,7 +5,6 @@ using Tervin.Trellan.Tutorials;
 using Velk.Board;
 using Velk.Board.Flights;
 using Velk.Board.Layouts;
-using Velk.Board.Praise;
 using Velk.Boosters;
 using Velk.Boosters.WordBank;
 using Velk.Economy.CoinButton;
@@ -30,7 +29,6 @@ static class LevelFeatures
         typeof(BoostersInstaller),
         typeof(WordBankGameInstaller),
         typeof(WordFoundFlightInstaller),
-        typeof(WonderfulBadgeInstaller),
         typeof(CelebrationInstaller),
         typeof(InterstitialShowerInstaller),
     ];
