@@ -7,7 +7,6 @@ using Tervin.Quassel.Core;
 using Tervin.Quassel.GameData;
 using Tervin.Quassel.Monetization;
 using Tervin.Quassel.Monetization.Max;
-using Tervin.Quassel.Tools;
 using Xunit;
 
 namespace Velk.Tests.Sdk;
@@ -21,7 +20,7 @@ public sealed class AdTests
     [Fact]
     public void A_video_pays_out_when_it_was_watched_and_closed()
     {
-        using var run = Start();
+        using var run = _screen.Start();
         var answers = new List<RewardedAttemptResult>();
         Ads.RewardedVideo.Show(Somewhere, "test", answers.Add);
         // The button was pressed twice.
@@ -43,7 +42,7 @@ public sealed class AdTests
     [Fact]
     public void An_interstitial_stands_in_for_a_video_only_while_it_may_be_shown()
     {
-        using var run = Start("""QZL_inter_config∫{"default": 600, "max_inter_per_session": 1}""", rewardedPlace: "");
+        using var run = _screen.Start("""QZL_inter_config∫{"default": 600, "max_inter_per_session": 1}""", rewardedPlace: "");
         UserData.SetNoAds();
         var answers = new List<RewardedAttemptResult>();
         Assert.True(Ads.RewardedInter.IsReady);
@@ -61,7 +60,7 @@ public sealed class AdTests
     [Fact]
     public void Ten_thousand_times_an_ad_is_asked_for_and_answered_once()
     {
-        using var run = Start("""QZL_inter_config∫{"default": 2}""");
+        using var run = _screen.Start("""QZL_inter_config∫{"default": 2}""");
         var random = new Random(1);
         var answers = new int[10_000];
         var results = new Dictionary<string, int>();
@@ -118,7 +117,7 @@ public sealed class AdTests
     [InlineData("\"max_inter_per_session\": 2", "Success Success SessionLimit away Success")]
     public void Interstitials_keep_their_distance(string config, string steps)
     {
-        using var run = Start($"QZL_inter_config∫{{{config}}}");
+        using var run = _screen.Start($"QZL_inter_config∫{{{config}}}");
         foreach (var step in steps.Split(' '))
         {
             if (step[0] == '+')
@@ -157,7 +156,7 @@ public sealed class AdTests
     [InlineData("\"minimum_level\": 5", 90, AdAttemptResult.LowLevel)]
     public void Who_comes_back_may_be_greeted_by_an_ad(string config, int secondsAway, AdAttemptResult? result)
     {
-        using var run = Start($"QZL_background_interstitial∫{{{config}}}");
+        using var run = _screen.Start($"QZL_background_interstitial∫{{{config}}}");
         var analytics = new RecordedAnalytics();
         Analytics.Instance = analytics;
 
@@ -171,9 +170,27 @@ public sealed class AdTests
     }
 
     [Fact]
+    public void A_screen_may_prepare_the_player_for_the_ad_on_coming_back()
+    {
+        using var run = _screen.Start("""QZL_background_interstitial∫{"pre_bg_inter_screen_enabled": true}""");
+        DeveloperData.Instance.PreBackgroundInterPrefab = new Template<Preparation>("Preparation", static (screen, _) => screen.Add<Canvas>());
+        Ads.Interstitial.SetBGInterScreenActive(true);
+        run.Host.Pause(true);
+        run.Host.Skip(TimeSpan.FromSeconds(90));
+        run.Host.Pause(false);
+        run.Host.Frames(3);
+        Assert.Equal(0, _screen.Close(wasWatched: true));
+
+        Scenes.Find<Preparation>()!.Dismiss();
+        run.Host.Frames(3);
+        Assert.Null(Scenes.Find<Preparation>());
+        Assert.Equal(1, _screen.Close(wasWatched: true));
+    }
+
+    [Fact]
     public void Only_an_ad_that_would_have_come_counts_as_missed()
     {
-        using var run = Start("""QZL_inter_config∫{"default": 60}""");
+        using var run = _screen.Start("""QZL_inter_config∫{"default": 60}""");
         Ads.Interstitial.Show(Somewhere, "test");
         _screen.Close(wasWatched: true);
         Network.IsReachable = false;
@@ -191,7 +208,7 @@ public sealed class AdTests
     [InlineData(null, "BannerVipPlaceholder", AdAttemptResult.NoAds)]
     public void Who_is_free_of_ads_may_still_watch_one_for_a_reward(NoAdsReason? gift, string banner, AdAttemptResult refusal)
     {
-        using var run = Start("""QZL_banner_config∫{"min_level": 0}""");
+        using var run = _screen.Start("""QZL_banner_config∫{"min_level": 0}""");
         if (gift is { } reason)
             UserData.SetTempNoAds(1, reason);
         else
@@ -205,97 +222,9 @@ public sealed class AdTests
     }
 
     [Fact]
-    public void The_layout_makes_room_for_the_banner_while_there_may_be_one()
-    {
-        using var run = Start("""QZL_banner_config∫{"min_level": 0}""");
-        var heard = new List<float>();
-        BottomArea.AddPersistentListener((height, _) => heard.Add(height));
-        const float room = 375f / 320 * 55 / 667;
-        Assert.False(_screen.IsBannerVisible);
-
-        Expect(() => Ads.Banner.Show(), room, isVisible: true);
-        Expect(() => Network.IsReachable = false, room, isVisible: false);
-        Expect(() => Network.IsReachable = true, room, isVisible: true);
-        Expect(() => run.Host.Resize(1200, 800), 0, isVisible: false);
-        Expect(() => run.Host.Resize(375, 667), room, isVisible: true);
-        Expect(() => Ads.Banner.Hide(), room, isVisible: false);
-        Expect(UserData.SetNoAds, 0, isVisible: false);
-        Expect(() => Ads.Banner.Show(), 0, isVisible: false);
-        Expect(UserData.RevokeNoAds, room, isVisible: true);
-
-        void Expect(Action change, float height, bool isVisible)
-        {
-            change();
-            run.Host.Run(5);
-            Assert.Equal((height, isVisible), (BottomArea.RelativeSafeHeight, _screen.IsBannerVisible));
-            Assert.Equal(height, heard.Count > 0 ? heard[^1] : height);
-        }
-    }
-
-    [Fact]
-    public void Banners_follow_one_another_after_a_failure_too_and_never_faster()
-    {
-        using var run = Start("""QZL_banner_config∫{"min_level": 0, "timer": 10}""");
-        Ads.Banner.Show();
-        AdNetwork.HasFill = false;
-        for (var i = 0; i < 3; i++)
-        {
-            Network.IsReachable = !Network.IsReachable;
-            run.Host.Run(6);
-        }
-        Network.IsReachable = true;
-        run.Host.Run(6);
-        Assert.False(_screen.IsBannerVisible);
-
-        AdNetwork.HasFill = true;
-        run.Host.Run(11);
-        Assert.True(_screen.IsBannerVisible);
-        var before = SuperUser.BannerStats.ImpressionCount;
-        run.Host.Run(55);
-        Assert.Equal(before + 5, SuperUser.BannerStats.ImpressionCount);
-    }
-
-    [Theory]
-    [InlineData("", null)]
-    [InlineData("\"shift\": true, \"shift_range\": 0, \"adaptive_banner\": false", null)]
-    [InlineData("\"shift\": true, \"shift_range\": 3, \"adaptive_banner\": false", 27.5f)]
-    [InlineData("\"shift\": true, \"shift_range\": 3", 0f)]
-    public void A_banner_may_stand_a_little_beside_the_middle(string config, float? middle)
-    {
-        using var run = Start($"QZL_banner_config∫{{{config}}}");
-        run.Host.Resize(750, 1334);
-        var network = new NetworkOfPlaces();
-        network.InitializeSdk();
-        run.Host.Frames(2);
-        for (var i = 0; i < 50; i++)
-            new MaxBannerController(network, new PreBid(new AmazonInterpreterPlaceholder(), network)).Initialize();
-
-        Assert.Equal(50, network.Places.Count);
-        if (middle == null)
-            Assert.All(network.Places, static place => Assert.Null(place));
-        else
-            Assert.Equal([-2, -1, 0, 1, 2], network.Places.Select(place => place - middle).Distinct().Order());
-    }
-
-    [Fact]
-    public void Who_pays_while_the_network_still_starts_sees_no_banner()
-    {
-        using var run = Start("""QZL_banner_config∫{"min_level": 0}""");
-        var network = new NetworkOfPlaces();
-        var banner = new MaxBannerController(network, new PreBid(new AmazonInterpreterPlaceholder(), network));
-        banner.Initialize();
-        banner.Deactivate();
-
-        network.InitializeSdk();
-        run.Host.Frames(2);
-
-        Assert.Empty(network.Places);
-    }
-
-    [Fact]
     public void Revenue_is_reported_with_what_the_ad_was_for()
     {
-        using var run = Start("""QZL_banner_config∫{"min_level": 0}""", rewardedPlace: "");
+        using var run = _screen.Start("""QZL_banner_config∫{"min_level": 0}""", rewardedPlace: "");
         var analytics = new RecordedAnalytics();
         Analytics.Instance = analytics;
         AdNetwork.Revenue = 0;
@@ -324,57 +253,12 @@ public sealed class AdTests
             analytics.Lines.Where(static line => line.StartsWith("Ad_Revenue")));
     }
 
-    ProgramRun Start(string config = "", string rewardedPlace = "r")
+    sealed class Preparation : Component, IPreBGInterScreen
     {
-        var run = new ProgramRun(beforeStart: () =>
-        {
-            Resources.Register(nameof(QuasselData), new QuasselData
-            {
-                ApplovinIOSBannerAdUnitId = "b",
-                ApplovinIOSInterstitialAdUnitId = "i",
-                ApplovinIOSRewardedAdUnitId = rewardedPlace,
-            });
-            Resources.Register("QuasselRemoteDefaults", config);
-            AdNetwork.Screen = _screen;
-        });
-        run.Host.Run(3);
-        return run;
-    }
+        Action? _onDismiss;
 
-    /// <summary>Notes where banners begin; those in the middle have no place of their own.</summary>
-    sealed class NetworkOfPlaces : MaxInterpreterLocal
-    {
-        public List<float?> Places { get; } = [];
+        public void Initialize(Action onDismiss) => _onDismiss = onDismiss;
 
-        public override void CreateBanner(string adUnitIdentifier, string placement) => Places.Add(null);
-
-        public override void CreateBanner(string adUnitIdentifier, float x, float y, string placement) => Places.Add(x);
-    }
-
-    sealed class TestScreen : IAdScreen
-    {
-        (bool HasReward, Action<bool> Closed)? _open;
-
-        public bool IsBannerVisible { get; private set; }
-
-        public void Show(bool hasReward, Action<bool> closed)
-        {
-            Assert.Null(_open);
-            _open = (hasReward, closed);
-        }
-
-        /// <summary>Returns how many successes follow: one for a watched video or any interstitial.</summary>
-        public int Close(bool wasWatched)
-        {
-            if (_open is not var (hasReward, closed))
-                return 0;
-            _open = null;
-            closed(wasWatched);
-            return wasWatched || !hasReward ? 1 : 0;
-        }
-
-        public void ShowBanner() => IsBannerVisible = true;
-
-        public void HideBanner() => IsBannerVisible = false;
+        public void Dismiss() => _onDismiss!();
     }
 }

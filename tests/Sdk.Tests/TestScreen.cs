@@ -1,0 +1,53 @@
+using System;
+using Tervin.Engine;
+using Tervin.Platform;
+using Tervin.Quassel.Core;
+using Xunit;
+
+namespace Velk.Tests.Sdk;
+
+/// <summary>Shows ads to a test, which decides how each of them ends.</summary>
+sealed class TestScreen : IAdScreen
+{
+    (bool HasReward, Action<bool> Closed)? _open;
+
+    public bool IsBannerVisible { get; private set; }
+
+    public void Show(bool hasReward, Action<bool> closed)
+    {
+        Assert.Null(_open);
+        _open = (hasReward, closed);
+    }
+
+    /// <summary>Starts a program whose ads come here; the player is new and has all kinds of them.</summary>
+    public ProgramRun Start(string config = "", string rewardedPlace = "r")
+    {
+        var run = new ProgramRun(beforeStart: () =>
+        {
+            Resources.Register(nameof(QuasselData), new QuasselData
+            {
+                ApplovinIOSBannerAdUnitId = "b",
+                ApplovinIOSInterstitialAdUnitId = "i",
+                ApplovinIOSRewardedAdUnitId = rewardedPlace,
+            });
+            Resources.Register("QuasselRemoteDefaults", config);
+            AdNetwork.Screen = this;
+        });
+        run.Host.Run(3);
+        return run;
+    }
+
+    /// <summary>Returns how many successes follow: one for a watched video or any interstitial.</summary>
+    public int Close(bool wasWatched)
+    {
+        if (_open is not var (hasReward, closed))
+            return 0;
+        _open = null;
+        closed(wasWatched);
+        return wasWatched || !hasReward ? 1 : 0;
+    }
+
+    public void ShowBanner() => IsBannerVisible = true;
+
+    public void HideBanner() => IsBannerVisible = false;
+}
