@@ -1,6 +1,7 @@
 using System;
 using System.Numerics;
 using Tervin.Engine;
+using Tervin.Trellan.Texts;
 
 namespace Tervin.Trellan.Look;
 
@@ -16,10 +17,11 @@ public sealed class Caption : Component
 
     public Picture Picture { get; private set; } = null!;
 
+    /// <summary>As it is read, in the player's language.</summary>
     public string Text
     {
         get => Label.Text;
-        set => Label.Text = value;
+        set => Label.SetTextRtl(value);
     }
 
     public string? Icon
@@ -69,7 +71,7 @@ public sealed class Caption : Component
         caption.Picture = ui.Add<Picture>("Icon");
         caption.Label = ui.Add<Label>("Label");
         caption.Label.Style = style;
-        caption.Label.Text = text;
+        caption.Label.SetTextRtl(text);
         caption.Label.Changed += caption.Arrange;
         caption.Padding = padding;
         caption.NarrowestFit = narrowestFit;
