@@ -35,6 +35,8 @@ sealed class PlayedLevel : IDisposable
                 PersistentData.Set(lesson, true, "Tutorial");
         });
         Enter();
+        // What the player brings along was saved long ago, also for a power cut in the next moment.
+        Settle();
     }
 
     public HeadlessProgram Program { get; private set; }
