@@ -79,6 +79,24 @@ public sealed class LevelAdTests
         Assert.Single(level.Session.FoundWords);
     }
 
+    [Fact]
+    public void Who_stops_a_video_and_leaves_the_level_at_once_is_left_in_peace()
+    {
+        using var level = InSecondSession();
+        var host = level.Program.Host;
+        level.Find(level.Session.Level.Words[0]);
+        host.Run(17);
+        level.Tap<InGameRewardedView>();
+        host.Run(3);
+
+        host.Tap(Scenes.Find<Cover>()!.Object.GetInChildren<Button>()!);
+        host.Press(Key.Escape);
+        host.Run(3);
+
+        Assert.Equal("Menu", Scenes.Active.Name);
+        Assert.DoesNotContain(level.Program.Lines, line => line.Kind is LogKind.Error or LogKind.Exception);
+    }
+
     /// <summary>The first session is free of ads.</summary>
     static PlayedLevel InSecondSession()
     {

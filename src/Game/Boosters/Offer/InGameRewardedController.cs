@@ -7,7 +7,7 @@ using Tervin.Trellan.Progress;
 namespace Velk.Boosters.Offer;
 
 /// <summary>Offers coins for a video, once in a level: it waits, counts down, and goes without a word.</summary>
-public sealed class InGameRewardedController
+public sealed class InGameRewardedController : IDismissible
 {
     const int MIN_ENTRY_DELAY_SECONDS = 5;
 
@@ -27,6 +27,9 @@ public sealed class InGameRewardedController
     }
 
     public State CurrentState { get; private set; }
+
+    /// <summary>The level is left. An answer about a video may still be on its way.</summary>
+    public void Dismiss() => CurrentState = State.Terminal;
 
     public void OnFirstWordFound()
     {
