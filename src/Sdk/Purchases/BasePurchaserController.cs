@@ -47,10 +47,9 @@ abstract class BasePurchaserController
             Purchaser.AddPersistentInitializeListener(RegisterLater);
             return;
         }
-        Initializing = true;
         foreach (var product in products)
             _products.TryAdd(product.Id, product);
-        InitInternal();
+        Open();
 
         void RegisterLater()
         {
@@ -68,7 +67,12 @@ abstract class BasePurchaserController
         UIElements.LoadingBlocker.Active = true;
         _callbacks[productId] = callback;
         if (!Initialized)
+        {
             OnPurchaseFailed(productId, IAPAttemptResult.NotInitialized, "IAP module not initialized");
+            // The store did not answer at the start; the next attempt should find it open.
+            if (!Initializing && _products.Count > 0)
+                Open();
+        }
         else if (!_products.ContainsKey(productId))
             OnPurchaseFailed(productId, IAPAttemptResult.Unregistered, "Product not found in the provided product list");
         else
@@ -137,6 +141,12 @@ abstract class BasePurchaserController
     {
         Initialized = true;
         Initializing = false;
+    }
+
+    void Open()
+    {
+        Initializing = true;
+        InitInternal();
     }
 
     void RegisterNewProducts(IReadOnlyList<TervinProduct> products)

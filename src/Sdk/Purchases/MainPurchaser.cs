@@ -62,6 +62,9 @@ sealed class MainPurchaser : BasePurchaserController, IStoreListener
         OnInitialized();
         Currency = LocalStore.Currency;
         SetPrices(Products.Keys);
+        SessionTracker.AddSessionStartListener(History.RecordSessionVelocity);
+        if (SessionTracker.IsNewSession)
+            History.RecordSessionVelocity();
         Purchaser.TellInitialized();
     }
 
@@ -130,13 +133,7 @@ sealed class MainPurchaser : BasePurchaserController, IStoreListener
         OpenStore();
     }
 
-    void OpenStore()
-    {
-        SessionTracker.AddSessionStartListener(History.RecordSessionVelocity);
-        if (SessionTracker.IsNewSession)
-            History.RecordSessionVelocity();
-        MainThreadDispatcher.Enqueue(() => _store.Initialize(Products.Keys.Select(Enter)));
-    }
+    void OpenStore() => MainThreadDispatcher.Enqueue(() => _store.Initialize(Products.Keys.Select(Enter)));
 
     void SetPrices(IEnumerable<string> productIds)
     {

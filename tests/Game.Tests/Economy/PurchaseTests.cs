@@ -2,6 +2,7 @@ using System;
 using System.IO;
 using Tervin.Engine;
 using Tervin.Palvo.View;
+using Tervin.Platform.Store;
 using Tervin.Quassel.GameData;
 using Tervin.Quassel.Monetization;
 using Tervin.Trellan.Items;
@@ -73,6 +74,19 @@ public sealed class PurchaseTests : IDisposable
             _program.Host.Run(40);
             Assert.Equal((500, 1), (CoinsNow - _coinsBefore, Purchaser.GetPurchaseCount()));
         }
+    }
+
+    [Fact]
+    public void A_store_that_did_not_answer_at_the_start_opens_for_the_next_attempt()
+    {
+        _program.Restart(static () => LocalStore.Obstacle = StoreFailure.PurchasingUnavailable);
+        _program.Host.Run(3);
+        LocalStore.Obstacle = null;
+        Assert.Equal(IAPAttemptResult.NotInitialized, Purchase(Coins));
+        _program.Host.Run(0.1);
+
+        Assert.Equal((IAPAttemptResult.Succeeded, 500), (Buy(Coins, choice: 0), CoinsNow - _coinsBefore));
+        Assert.True(Purchaser.IsProductAvailable("velk.endlessoffer1"));
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using System;
 using System.Numerics;
 using Tervin.Engine;
 using Tervin.Palvo.View;
@@ -27,9 +28,11 @@ public sealed class RemoveAdsView : Component
         ui.Well(PopupCard.InnerWidth, 116).At(0, 10);
         view._slip = ui.Form(Palette.Paper, 0, SlipHeight, SlipHeight / 2).At(0, 42);
         view._slipText = ui.Text("", Lettering.Label).At(0, 42);
-        view._price = ui.Text("", Lettering.Counter with { Size = 38 });
-        view._oldPrice = ui.Text("", Lettering.Label with { Size = 22, Color = Palette.SoftInk });
-        view._strike = ui.Form(Hue.Cranberry.Face, 0, 2.6f, 1.3f);
+        var prices = ui.Inside("Prices");
+        view._prices = prices.Parent.Transform;
+        view._price = prices.Text("", Lettering.Counter with { Size = 38 });
+        view._oldPrice = prices.Text("", Lettering.Label with { Size = 22, Color = Palette.SoftInk });
+        view._strike = prices.Form(Hue.Cranberry.Face, 0, 2.6f, 1.3f);
         ui.Text("", Lettering.Body).At(0, -29).SetLocalized("RemoveAdsPopupText");
         view.BuyButton = ui.PrimaryButton("").At(0, -97);
         view.BuyButton.Get<Caption>()!.Label.SetLocalized("BuyButtonText");
@@ -38,6 +41,7 @@ public sealed class RemoveAdsView : Component
 
     Shape _slip = null!;
     Label _slipText = null!;
+    Transform _prices = null!;
     Label _price = null!;
     Label _oldPrice = null!;
     Shape _strike = null!;
@@ -52,6 +56,7 @@ public sealed class RemoveAdsView : Component
         _price.SetTextRtl(price);
         _price.At(0, PriceHeight);
         _oldPrice.Object.Active = _strike.Object.Active = false;
+        Fit(_price.PreferredSize.X);
     }
 
     public void ShowDiscounted(string oldPrice, string newPrice)
@@ -66,6 +71,14 @@ public sealed class RemoveAdsView : Component
         _oldPrice.At(left + old / 2, PriceHeight - 2);
         _strike.At(left + old / 2, PriceHeight - 2).Transform.SizeDelta = new Vector2(old + 6, _strike.Transform.SizeDelta.Y);
         _price.At(left + old + PriceGap + price / 2, PriceHeight);
+        Fit(old + PriceGap + price);
+    }
+
+    // In some currencies the numbers are long.
+    void Fit(float width)
+    {
+        var scale = MathF.Min(1, (PopupCard.InnerWidth - 2 * PriceGap) / width);
+        _prices.Scale = new Vector3(scale, scale, 1);
     }
 
     void ShowSlip(string key, Color color)
