@@ -5,6 +5,7 @@ using Tervin.Platform;
 using Tervin.Quassel.Core;
 using Tervin.Trellan.Items;
 using Tervin.Trellan.Progress;
+using Tervin.Trellan.Settings;
 using Velk.LevelEnd;
 using Velk.Modes.Bonus;
 using Velk.Tests.Game.Board;
@@ -97,6 +98,22 @@ public sealed class BonusRoundTests
         Assert.Equal(StarterCoins + 8, round.Get<FinalInventory>().Get<CoinInventoryItem>());
         Assert.Equal(0, round.Get<ImmediateInventory>().Get<CoinInventoryItem>());
         Assert.NotNull(Scenes.Find<NextVoyageView>());
+    }
+
+    [Fact]
+    public void The_time_cannot_run_out_under_a_popup()
+    {
+        using var round = Begin();
+        var (timer, host) = (round.Get<BonusTimerService>(), round.Program.Host);
+        timer.Tick(timer.Remaining - 0.1f);
+
+        host.Tap(Scenes.Find<SettingsMenuButtonView>()!);
+        host.Run(1);
+        Assert.False(timer.Expired);
+
+        host.Press(Key.Escape);
+        host.Run(1);
+        Assert.True(timer.Expired);
     }
 
     static PlayedLevel Begin() => new(BonusLevel, Tervin.Trellan.General.Scene.BonusGame);

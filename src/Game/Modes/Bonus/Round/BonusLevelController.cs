@@ -25,6 +25,7 @@ public sealed class BonusLevelController : IInitializable, IDismissible
     [Resolve] readonly LevelSessionTracker _session = null!;
     [Resolve] readonly RewardsController _rewards = null!;
     [Resolve] readonly IPlayerLevel _progress = null!;
+    [Resolve] readonly ScreenTracker _screens = null!;
 
     float _sinceSave;
 
@@ -78,7 +79,8 @@ public sealed class BonusLevelController : IInitializable, IDismissible
     /// <summary>Lets the clock run, while the board can be played.</summary>
     public void FrameTick(float deltaTime)
     {
-        if (Phase == LevelPhase.Ended || _interaction.IsBlocked(InteractionGroup.Game))
+        // Also from the first moment of a popup: the time must not run out under it.
+        if (Phase == LevelPhase.Ended || _interaction.IsBlocked(InteractionGroup.Game) || _screens.ActiveScreen != null)
             return;
         _timer.Tick(deltaTime);
         _sinceSave += deltaTime;
