@@ -133,7 +133,14 @@ sealed class PlayedLevel : IDisposable
                 continue;
             var copy = Path.Combine(to, Path.GetRelativePath(from, file));
             Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-            File.Copy(file, copy);
+            try
+            {
+                File.Copy(file, copy);
+            }
+            catch (FileNotFoundException)
+            {
+                // Given up by the program just now, for there is nothing left in it.
+            }
         }
     }
 }
