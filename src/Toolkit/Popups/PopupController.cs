@@ -1,4 +1,5 @@
 using Tervin.Palvo.ServiceLocator;
+using Tervin.Palvo.View;
 using Tervin.Trellan.General;
 using Tervin.Trellan.Haptics;
 
@@ -8,6 +9,14 @@ namespace Tervin.Trellan.Popups;
 public abstract class PopupController<TPopup, TModel> : BasePopupController<TPopup, TModel> where TPopup : InfoPopup where TModel : PopupModel
 {
     [Resolve] readonly ButtonClicks _clicks = null!;
+
+    /// <summary>Says something new at once, also while the last notice is still leaving with its own words.</summary>
+    public override void Open(TModel model)
+    {
+        if (viewOperator is { State: ViewState.Closing })
+            CloseImmediately();
+        base.Open(model);
+    }
 
     protected override void BuildContent(TModel model)
     {

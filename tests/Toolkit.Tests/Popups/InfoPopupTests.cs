@@ -44,6 +44,20 @@ public sealed class InfoPopupTests
     }
 
     [Fact]
+    public void A_notice_that_comes_while_the_last_one_leaves_says_its_own_words()
+    {
+        using var run = new ToolkitRun();
+        var notice = new SceneServices(typeof(AudioInstaller), typeof(HapticsInstaller), typeof(InfoPopupInstaller)).Get<SimplePopupController>();
+        notice.Open(new SimplePopupModel("First"));
+        run.Host.Run(1);
+        notice.Close();
+        run.Host.Run(0.05);
+        notice.Open(new SimplePopupModel("Second"));
+        run.Host.Run(1);
+        Assert.Equal("Second", Scenes.Find<SimplePopup>()!.MessageText.Text);
+    }
+
+    [Fact]
     public void A_notice_about_the_connection_says_so_by_itself()
     {
         using var run = new ToolkitRun();
