@@ -82,7 +82,9 @@ public sealed class FootCard : Component
         _icon.Transform.SizeDelta = new(_isWide ? 54 : 45);
         if (_isWide)
         {
-            var noteMiddle = TextLeft + _note.PreferredSize.X / 2 + (_claim.Object.Active ? 8 : 0);
+            // Below the beginning of the name, at whichever side a language begins.
+            var half = _note.PreferredSize.X / 2 + (_claim.Object.Active ? 8 : 0);
+            var noteMiddle = TextLeft + (_note.Style.IsRightToLeft ? TextWidth - half : half);
             _icon.At(Corner.TopLeft, 37, -18);
             WideName.At(Corner.Left, TextLeft + TextWidth / 2, hasNote ? 8 : 0);
             _note.At(Corner.Left, noteMiddle, -11);
