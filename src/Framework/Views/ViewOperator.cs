@@ -132,7 +132,7 @@ public sealed class ViewOperator
             }
             yield return null;
             if (animation == _animation)
-                Progress = Step(isOpening ? 1 : 0, isOpening ? OpeningDuration : ClosingDuration);
+                Progress = Step();
         }
     }
 
@@ -151,8 +151,10 @@ public sealed class ViewOperator
         }
     }
 
-    float Step(int target, float duration)
+    // The view may have been turned round since the last frame.
+    float Step()
     {
+        var (target, duration) = State == ViewState.Opening ? (1, OpeningDuration) : (0, ClosingDuration);
         if (duration <= 0)
             return target;
         var step = Clock.Delta / duration;

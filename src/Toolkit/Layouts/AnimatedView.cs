@@ -12,6 +12,11 @@ namespace Tervin.Trellan.Layouts;
 public sealed class AnimatedView : Component
 {
     TweenWrapper? _wrapper;
+    bool _isLeaving;
+    float _progress;
+
+    /// <summary>How far the popup was when it last turned round, and how much of the movement was seen then.</summary>
+    (float Progress, float Shown) _turn;
 
     public List<AnimatedItemConfig> Items { get; } = [];
 
@@ -29,6 +34,27 @@ public sealed class AnimatedView : Component
     public TweenWrapper GetOpenCloseAnimation() => _wrapper ??= new TweenWrapper(BuildSequence());
 
     public void SnapTo(float progress) => GetOpenCloseAnimation().GoToNormalized(progress);
+
+    public void Come(float progress)
+    {
+        Turn(isLeaving: false, progress);
+        SnapTo(_turn.Progress == 1 ? 1 : float.Lerp(_turn.Shown, 1, (progress - _turn.Progress) / (1 - _turn.Progress)));
+    }
+
+    /// <summary>The same way back. What landed softly would hardly stir at first, so it hurries there.</summary>
+    public void Leave(float progress)
+    {
+        Turn(isLeaving: true, progress);
+        var left = _turn.Progress == 0 ? 0 : progress / _turn.Progress;
+        SnapTo(_turn.Shown * left * left);
+    }
+
+    void Turn(bool isLeaving, float progress)
+    {
+        if (isLeaving != _isLeaving)
+            (_isLeaving, _turn) = (isLeaving, (_progress, CurrentT));
+        _progress = progress;
+    }
 
     Sequence BuildSequence()
     {

@@ -104,8 +104,8 @@ public abstract class BasePopupController<TView, TModel> : ViewController<TView,
             return;
         opening.OpeningDuration = animation.OpeningDuration;
         opening.ClosingDuration = animation.ClosingDuration;
-        opening.WhileOpening += animation.SnapTo;
-        opening.WhileClosing += animation.SnapTo;
+        opening.WhileOpening += animation.Come;
+        opening.WhileClosing += animation.Leave;
     }
 
     static void BindClickability(ViewOperator opening, Component shown)

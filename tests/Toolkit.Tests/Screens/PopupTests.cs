@@ -60,6 +60,21 @@ public sealed class PopupTests : IDisposable
     }
 
     [Fact]
+    public void A_popup_leaves_at_once_and_comes_back_from_where_it_is()
+    {
+        _first.Open(forceOpen: true, queuePriority: 0);
+        _run.Host.Run(1);
+        var card = _first.Card.Content.Parent.Get<Group>()!;
+        _first.Close();
+        _run.Host.Run(Moves.PopupOut / 2);
+        var halfWay = card.Alpha;
+        Assert.InRange(halfWay, 0.3f, 0.9f);
+        _first.Open(forceOpen: true, queuePriority: 0);
+        _run.Host.Frames(2);
+        Assert.InRange(card.Alpha, halfWay, 0.99f);
+    }
+
+    [Fact]
     public void The_back_key_closes_the_top_popup_only_and_a_stubborn_one_keeps_the_key_for_itself()
     {
         var stack = _scene.Get<PopupStack>();
