@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Trellan.Tutorials;
 
@@ -6,6 +7,9 @@ namespace Velk.Modes.Daily;
 /// <summary>Points at the menu's button when there is a daily puzzle for the first time.</summary>
 public sealed class DailyPuzzleTutorial : BaseTutorial
 {
+    /// <summary>The card stands above the play button instead of across it.</summary>
+    static readonly Vector2 AbovePlay = new(0, 54);
+
     [Resolve] readonly IDailyPuzzleButtonAnchor _button = null!;
     [Resolve] readonly DailyPuzzleConfig _config = null!;
     [Resolve] readonly DailyPuzzleDataManager _data = null!;
@@ -19,6 +23,7 @@ public sealed class DailyPuzzleTutorial : BaseTutorial
         Target = _button.ButtonRect,
         TextLocalizationKey = "MainMenuDpTutorialText",
         TextLocation = _config.BigButton ? TutorialTextLocation.Middle : TutorialTextLocation.Bottom,
+        TextOffset = _config.BigButton ? Vector2.Zero : AbovePlay,
         StartDelayInSeconds = 0.5f,
         NeedsCloseButton = true,
         NeedsTouchBlocker = true,
