@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using System.Linq;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Trellan.General;
 
@@ -26,6 +27,9 @@ public sealed class PendingIAPRewardStore
     }
 
     public IReadOnlyList<string> GetAll() => Stored == "" ? [] : Stored.Split(SEPARATOR);
+
+    /// <summary>The player has seen these goods after all.</summary>
+    public void Remove(string productId) => Stored = string.Join(SEPARATOR, GetAll().Where(id => id != productId));
 
     public void Clear() => Stored = "";
 }

@@ -61,6 +61,7 @@ public sealed class SaleTests
         level.Program.Host.Run(35);
 
         Assert.Equal(1450, level.Get<FinalInventory>().Get<CoinInventoryItem>());
+        Assert.Empty(level.Get<PendingIAPRewardStore>().GetAll());
     }
 
     [Fact]

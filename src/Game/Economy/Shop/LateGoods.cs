@@ -6,7 +6,7 @@ using Tervin.Trellan.Rewards;
 
 namespace Velk.Economy.Shop;
 
-/// <summary>What is paid for late can be used at once in a level too. Nothing comes before the board for it; the menu shows it later.</summary>
+/// <summary>What is paid for late can be used at once in a level too. Nothing comes before the board for it: the counters tell.</summary>
 public sealed class LateGoods : IInitializable, IDismissible
 {
     [Resolve] readonly PendingIAPRewardStore _pending = null!;
@@ -22,6 +22,7 @@ public sealed class LateGoods : IInitializable, IDismissible
     {
         if (!_pending.GetAll().Contains(delivered.ProductId))
             return;
+        _pending.Remove(delivered.ProductId);
         _audio.PlayCoinGained();
         foreach (var (type, count) in PurchasedGoods.Of(_catalogue.Configs.Where(product => product.ProductId == delivered.ProductId)))
             _rewards.Deliver(new RewardItemData(type, count), count);
