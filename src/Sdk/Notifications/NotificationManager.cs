@@ -97,8 +97,9 @@ public static class NotificationManager
         {
             Computer.Notify(reminder.Title, reminder.Text);
             Log.Info(Tag.NOTIFICATION, "Reminder shown: " + reminder.Reason);
+            // The next one to come: what a sleeping computer has missed is not made up for.
             if (reminder.RepeatInterval is { } interval)
-                Planned[id] = reminder with { FireTime = reminder.FireTime + interval };
+                Planned[id] = reminder with { FireTime = reminder.FireTime + interval * (1 + Math.Floor((Clock.Now - reminder.FireTime) / interval)) };
             else
                 Planned.Remove(id);
         }
