@@ -4,23 +4,6 @@ using Tervin.Engine;
 
 namespace Tervin.Platform;
 
-/// <summary>The ready-made patterns that devices know.</summary>
-public enum VibrationPattern
-{
-    Selection,
-    Success,
-    Warning,
-    Failure,
-    LightImpact,
-    MediumImpact,
-    HeavyImpact,
-    RigidImpact,
-    SoftImpact,
-}
-
-/// <summary>A vibration composed beforehand, as a file of its own kind.</summary>
-public sealed record VibrationClip(byte[] Content);
-
 /// <summary>The motor that lets a device tremble. A computer has none: nothing comes of what is asked, but one can listen in.</summary>
 public static class Vibrator
 {

@@ -3,17 +3,6 @@ using SkiaSharp;
 
 namespace Tervin.Engine;
 
-/// <summary>The way in which a graphic appears while it fills.</summary>
-public enum FillDirection
-{
-    Right,
-    Up,
-    Left,
-    Down,
-    Clockwise,
-    Anticlockwise,
-}
-
 /// <summary>A graphic that can be shown in part, such as a progress bar or the ring of a timer.</summary>
 public abstract class FilledGraphic : Graphic
 {

@@ -3,14 +3,6 @@ using System.IO;
 
 namespace Tervin.Engine;
 
-public enum LogKind
-{
-    Ordinary,
-    Warning,
-    Error,
-    Exception,
-}
-
 /// <summary>The program's console log; may be written from any thread.</summary>
 public static class ConsoleLog
 {

@@ -2,30 +2,6 @@ using System.Numerics;
 
 namespace Tervin.Engine;
 
-public enum InputKind
-{
-    PointerMove,
-    PointerDown,
-    PointerUp,
-
-    /// <summary>The mouse left the window, or a finger that was lifted is gone.</summary>
-    PointerLeave,
-
-    /// <summary>Everything pressed is let go without a click, as when the window loses the focus.</summary>
-    PointerCancel,
-    Scroll,
-    KeyDown,
-    KeyUp,
-    Text,
-}
-
-public enum PointerButton
-{
-    Left,
-    Right,
-    Middle,
-}
-
 /// <summary>One thing that the player did, as the window reports it. Places are pixels from the lower left.</summary>
 public readonly record struct InputEvent(InputKind Kind)
 {

@@ -1,12 +1,4 @@
-using System.Numerics;
-
 namespace Tervin.Engine;
-
-/// <summary>Something that knows how much room it would like, such as a text.</summary>
-public interface IPreferredSize
-{
-    Vector2 PreferredSize { get; }
-}
 
 /// <summary>Tells the group around an object how to treat it. An object without one gets the size it prefers, or keeps its own.</summary>
 public sealed class LayoutItem : Component

@@ -2,21 +2,6 @@ using System;
 
 namespace Tervin.Engine;
 
-public enum LoopKind
-{
-    Restart,
-
-    /// <summary>Every second loop runs backwards.</summary>
-    Yoyo,
-}
-
-public enum WhenDisabled
-{
-    PlayOn,
-    Kill,
-    Complete,
-}
-
 /// <summary>A movement over time that plays by itself, or stands in a <see cref="Sequence"/>.</summary>
 public abstract class Tween : Wait
 {

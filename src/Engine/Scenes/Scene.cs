@@ -1,10 +1,6 @@
-using System;
 using System.Collections.Generic;
 
 namespace Tervin.Engine;
-
-/// <summary>The name of a scene and the recipe that fills it.</summary>
-public sealed record SceneDefinition(string Name, Action<Scene> Build);
 
 /// <summary>A loaded scene with the objects at its top.</summary>
 public sealed class Scene

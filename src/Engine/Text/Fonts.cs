@@ -86,6 +86,3 @@ static class Fonts
 
     sealed record FontFile(string Name, float Scale = 1, bool IsTracked = true, bool IsKerned = false);
 }
-
-/// <summary>A character's shape in a font; the advance is a share of the text size.</summary>
-sealed record Glyph(Font? Font, ushort Id, float Advance, bool IsVisible = false);

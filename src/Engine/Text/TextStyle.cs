@@ -1,26 +1,7 @@
-using System.Numerics;
-
 namespace Tervin.Engine;
-
-public enum TextAlign
-{
-    Left,
-    Center,
-    Right,
-}
-
-public enum TextAnchor
-{
-    Top,
-    Middle,
-    Bottom,
-}
 
 /// <summary>The sizes between which a text may choose the largest that fits its box.</summary>
 public readonly record struct SizeRange(float Min, float Max);
-
-/// <summary>A twin behind the letters, grown by half the width on every side; y points up.</summary>
-public sealed record TextOutline(Color Color, float Width, Vector2 Offset = default);
 
 /// <summary>How a text looks and how it fills its box. Lengths are in the canvas' units.</summary>
 public sealed record TextStyle

@@ -1,0 +1,9 @@
+namespace Tervin.Engine;
+
+public enum LogKind
+{
+    Ordinary,
+    Warning,
+    Error,
+    Exception,
+}

@@ -1,0 +1,6 @@
+namespace Tervin.Engine;
+
+public interface IPointerScroll
+{
+    void OnScroll(PointerEvent pointer);
+}

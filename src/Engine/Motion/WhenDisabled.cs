@@ -1,0 +1,8 @@
+namespace Tervin.Engine;
+
+public enum WhenDisabled
+{
+    PlayOn,
+    Kill,
+    Complete,
+}

@@ -1,0 +1,8 @@
+namespace Tervin.Engine;
+
+public enum TextAnchor
+{
+    Top,
+    Middle,
+    Bottom,
+}
