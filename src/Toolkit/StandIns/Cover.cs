@@ -53,13 +53,13 @@ public sealed class Cover : Component
     protected override void OnUpdate()
     {
         if (_hold.IsPressed(Key.Escape))
-            Escaped?.Invoke();
+            Leave();
     }
 
     // Who closes the window leaves the cover as well: a video that was watched to its end still pays out.
-    protected override void OnPause(bool paused)
-    {
-        if (App.IsClosing)
-            Escaped?.Invoke();
-    }
+    protected override void OnEnabled() => App.Closing += Leave;
+
+    protected override void OnDisabled() => App.Closing -= Leave;
+
+    void Leave() => Escaped?.Invoke();
 }

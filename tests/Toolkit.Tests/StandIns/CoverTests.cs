@@ -51,15 +51,17 @@ public sealed class CoverTests
     }
 
     [Theory]
-    [InlineData(1, true)]
-    [InlineData(9, null)]
-    public void Who_closes_the_window_over_an_ad_keeps_what_was_watched_to_the_end(int seconds, bool? answer)
+    [InlineData(1, false, true)]
+    [InlineData(1, true, true)]
+    [InlineData(9, false, null)]
+    public void Who_closes_the_window_over_an_ad_keeps_what_was_watched_to_the_end(int seconds, bool isMinimised, bool? answer)
     {
         using var program = new HeadlessProgram();
         bool? heard = null;
         TestAd.Open(seconds, hasReward: true, watched => heard = watched);
         program.Host.Run(1.1);
 
+        program.Host.Pause(isMinimised);
         program.Host.Close();
 
         Assert.Equal(answer, heard);
