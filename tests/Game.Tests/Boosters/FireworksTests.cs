@@ -1,0 +1,53 @@
+using System;
+using Velk.Board.Levels;
+using Velk.Board.Views;
+using Velk.Boosters;
+using Velk.Tests.Game.Board;
+using Xunit;
+
+namespace Velk.Tests.Game.Boosters;
+
+public sealed class FireworksTests
+{
+    [Fact]
+    public void A_level_begins_also_when_its_rockets_fail()
+    {
+        var revealed = new RevealedCellRegistry();
+        var level = Boards.Level("5x5", "HOUSE|0,0|E", "RIVER|2,0|E");
+        var hasBegun = false;
+        var rockets = new FireworksController(new BrokenButton(), new(level, revealed, _ => false, new(1)), revealed)
+        {
+            OnAllShotsResolved = () => hasBegun = true,
+        };
+
+        for (var left = rockets.Begin(firedCount: 0, credits: 8); left > 0; left--)
+        {
+            Assert.False(hasBegun);
+            Assert.Throws<InvalidOperationException>(rockets.LaunchNext);
+        }
+        Assert.True(hasBegun);
+    }
+
+    sealed class BrokenButton : IFireworksSideEffects
+    {
+        public void StartLaunch(int fireworkIndex, CellPos targetCell, Action onImpact) => throw new InvalidOperationException();
+
+        public void StartButtonExit(Action onComplete) => onComplete();
+
+        public void ReplayRevealNoAnim(CellPos cell, int fireworkIndex)
+        {
+        }
+
+        public void Spend(CellPos cell)
+        {
+        }
+
+        public void ApplyImpact(int fireworkIndex, CellPos cell)
+        {
+        }
+
+        public void HideButtonPermanently()
+        {
+        }
+    }
+}
