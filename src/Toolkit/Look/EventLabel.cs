@@ -1,7 +1,6 @@
 using System.Numerics;
 using Tervin.Engine;
 using Tervin.Palvo.View;
-using Tervin.Trellan.Texts;
 
 namespace Tervin.Trellan.Look;
 
@@ -40,7 +39,7 @@ public sealed class EventLabel : Component
     {
         Note.Get<Shape>()!.Color = isClaim ? Hue.Fern.Edge : Palette.Paper;
         Note.SetInk(isClaim ? Color.White : Palette.Ink, Palette.InkEdge);
-        Note.Label.SetTextRtl(text);
+        Note.Text = text;
     }
 
     /// <summary>Fills the rim, from 0 to 1; without a share it is plain paper.</summary>
@@ -53,7 +52,7 @@ public sealed class EventLabel : Component
     /// <summary>Something new, at the upper right; nothing without a text.</summary>
     public void ShowBadge(string text)
     {
-        _badge.Label.SetTextRtl(text);
+        _badge.Text = text;
         _badge.Object.Active = text != "";
     }
 

@@ -52,7 +52,7 @@ public sealed class FootCard : Component
     /// <summary>Something new, at the upper right; nothing without a text.</summary>
     public void ShowBadge(string text)
     {
-        _badge.Label.SetTextRtl(text);
+        _badge.Text = text;
         _badge.Object.Active = text != "";
     }
 

@@ -27,7 +27,7 @@ static class DailyPuzzleButtonTemplates
         var time = ui.Below(view.Button).Note();
         view.ShowTime = (text, isClaim) =>
         {
-            time.Label.SetTextRtl(text);
+            time.Text = text;
             time.SetInk(isClaim ? Color.White : Palette.Ink, Palette.InkEdge);
             time.Get<Shape>()!.Color = isClaim ? Hue.Fern.Edge : Palette.Well;
         };
