@@ -6,7 +6,6 @@ using Tervin.Platform.Store;
 using Tervin.Quassel.GameData;
 using Tervin.Quassel.Monetization;
 using Tervin.Trellan.Items;
-using Tervin.Trellan.Purchases;
 using Tervin.Trellan.StandIns;
 using Velk.Desktop;
 using Xunit;
@@ -58,7 +57,7 @@ public sealed class PurchaseTests : IDisposable
         _program.Host.Run(31);
 
         Assert.Equal((500, 1), (CoinsNow - _coinsBefore, Purchaser.GetPurchaseCount()));
-        Assert.Equal([Coins], Get<PendingIAPRewardStore>().GetAll());
+        Assert.Equal(0, Get<ImmediateInventory>().Get<CoinInventoryItem>());
     }
 
     [Fact]

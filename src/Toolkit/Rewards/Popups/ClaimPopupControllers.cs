@@ -2,6 +2,7 @@ using Tervin.Palvo.Factory;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Palvo.View;
 using Tervin.Trellan.General;
+using Tervin.Trellan.Layouts;
 
 namespace Tervin.Trellan.Rewards;
 
@@ -10,6 +11,7 @@ public abstract class ClaimPopupViewController<TView> : ViewController<TView>, I
 {
     [Resolve] readonly RewardsData _rewardsData = null!;
     [Resolve] readonly PopupStack _popupStack = null!;
+    [Resolve] readonly ScreenTracker _screens = null!;
 
     bool IBackInputDismissible.DismissibleByBackInput => true;
 
@@ -18,8 +20,12 @@ public abstract class ClaimPopupViewController<TView> : ViewController<TView>, I
     /// <summary>The back key means the rewards, as a tap does, and not what lies below them.</summary>
     void IBackInputDismissible.CloseFromBackInput() => view.Collect();
 
+    // The controls below make way as for any popup; the coins stay, as they are where some of it lands.
     protected override void Build()
     {
+        var name = typeof(TView).Name;
+        viewOperator!.OnStartedOpening += () => _screens.SetScreenOpened(name, [LayoutKeys.Currency], participatesInLayoutAnim: true);
+        viewOperator.OnCompletedClosing += () => _screens.SetScreenClosed(name, participatedInLayoutAnim: true);
     }
 
     // When its rewards have arrived the view goes first: whoever hears of the end may open the next one.
