@@ -17,7 +17,7 @@ sealed class Notices : Specimen
         DeveloperData.Instance.LocalizationData = LanguageCatalogProvider.Load().TextTables();
         ui.Place(Sceneries.Canyon);
         ui.Form(Palette.Dim, 0, 0).Transform.Fill();
-        Add(ui, InfoPopupTemplates.Simple, -562.5f).Show(null, "This gift has been opened already. Today's is waiting in the calendar.", "All right");
+        Add(ui, InfoPopupTemplates.Simple, -562.5f).Show(null, "This gift has been opened already. Today’s is waiting in the calendar.", "All right");
         Add(ui, InfoPopupTemplates.Titled, -187.5f).Show("Not saved", "The disk is full or does not allow writing. You can play on, and the game keeps trying, but what you earn now is lost if you close it before there is room.", "Play on");
         var question = Add(ui, InfoPopupTemplates.Visual, 187.5f);
         question.Image.Source = Icons.Load(Icons.AccountOff);

@@ -30,6 +30,6 @@ public sealed class DailyReminderTests
             host.Skip(TimeSpan.FromDays(1));
             host.Run(1);
         }
-        Assert.Equal(reminders, host.Services.Notices.Count(static notice => notice.StartsWith("Today's saying", StringComparison.Ordinal)));
+        Assert.Equal(reminders, host.Services.Notices.Count(static notice => notice.StartsWith("Today’s saying", StringComparison.Ordinal)));
     }
 }
