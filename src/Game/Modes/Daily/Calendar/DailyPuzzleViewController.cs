@@ -39,7 +39,7 @@ public sealed class DailyPuzzleViewController : BasePopupController<DailyPuzzleV
     [Resolve] readonly MusicAudioSource _music = null!;
     [Resolve] readonly DailyPuzzleAudioSource _sounds = null!;
     [Resolve] readonly ButtonClicks _clicks = null!;
-    [Resolve] readonly SimplePopupController _notice = null!;
+    [Resolve] readonly VideoNotice _notice = null!;
 
     int[] _stageAmounts = [];
     DateTime _today;
@@ -142,8 +142,8 @@ public sealed class DailyPuzzleViewController : BasePopupController<DailyPuzzleV
         {
             if (result == RewardedAttemptResult.Success)
                 StartLevel(day);
-            else if (result != RewardedAttemptResult.Aborted)
-                _notice.Open(new SimplePopupModel(Localization.GetText("DailyPuzzleNoVideoText")));
+            else
+                _notice.Explain(result);
         });
     }
 
