@@ -5,6 +5,7 @@ using System.IO.Compression;
 using System.Linq;
 using System.Text;
 using System.Threading;
+using Tervin.Engine;
 using Tervin.Quassel.Core;
 using Tervin.Quassel.Tools;
 using Velk.Bench;
@@ -170,6 +171,14 @@ public sealed class PersistentDataTests : IDisposable
         WaitFor(() => told.SequenceEqual([true, false]));
         Restart();
         Assert.Equal(2, PersistentData.Get<int>("number"));
+    }
+
+    [Fact]
+    public void Nobody_waits_for_a_save_that_will_not_be_made()
+    {
+        PersistentData.Set("number", 1);
+        SavedFiles.AreKept = false;
+        WaitFor(() => !PersistentData.IsSaving);
     }
 
     [Fact]

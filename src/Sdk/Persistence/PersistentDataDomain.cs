@@ -198,9 +198,8 @@ partial class PersistentData
             // What changed with this domain is not on the disk yet: one must not be there without the other.
             if (_isTravelling && Preferences.IsFailing)
                 return false;
-            if (!SavedFiles.AreKept)
-                return true;
-            return await _file.SaveAsync(TakeContent(), _failedAttempts + 1).ConfigureAwait(false);
+            var content = TakeContent();
+            return !SavedFiles.AreKept || await _file.SaveAsync(content, _failedAttempts + 1).ConfigureAwait(false);
         }
 
         /// <summary>The whole domain as text, or none when it is empty. Later changes belong to the next save.</summary>

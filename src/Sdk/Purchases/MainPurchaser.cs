@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
+using Tervin.Engine;
 using Tervin.Platform.Store;
 using Tervin.Quassel.Core;
 using Tervin.Quassel.GameData;
@@ -89,7 +90,9 @@ sealed class MainPurchaser : BasePurchaserController, IStoreListener
             if (!isKnown || purchase.IsLasting)
                 OnPurchaseSucceeded(purchase.ProductId, purchase.TransactionId, purchase.Receipt, isSubscription);
         });
-        _store.ConfirmDelivery(purchase);
+        // What this run cannot keep, the player gets at the next start.
+        if (SavedFiles.AreKept && !Preferences.IsFailing)
+            _store.ConfirmDelivery(purchase);
     }
 
     void IStoreListener.OnPurchaseFailed(string productId, StoreFailure reason, string message) =>

@@ -76,6 +76,18 @@ public sealed class PurchaseTests : IDisposable
     }
 
     [Fact]
+    public void What_a_run_cannot_keep_is_delivered_at_the_next_start()
+    {
+        SavedFiles.AreKept = false;
+        Buy(Coins, choice: 0);
+
+        _program.Restart();
+        _program.Host.Run(4);
+
+        Assert.Equal((500, 1), (CoinsNow - _coinsBefore, Purchaser.GetPurchaseCount()));
+    }
+
+    [Fact]
     public void A_store_that_did_not_answer_at_the_start_opens_for_the_next_attempt()
     {
         _program.Restart(static () => LocalStore.Obstacle = StoreFailure.PurchasingUnavailable);
