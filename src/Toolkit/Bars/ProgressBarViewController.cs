@@ -6,18 +6,18 @@ using Tervin.Trellan.Look;
 namespace Tervin.Trellan.Bars;
 
 /// <summary>A bar inside another view that fills in portions, such as that of the loading screen.</summary>
-public sealed class ProgressBarViewController : ViewController<ProgressBarView>, IInitializable
+public class ProgressBarViewController : ViewController<ProgressBarView>, IInitializable
 {
     [Resolve] readonly IProgressBarHolder _progressBarHolder = null!;
-    float _totalProgress;
+    protected float totalProgress;
 
     public void Initialize() => Open(_progressBarHolder.ViewController, _progressBarHolder.ParentHolder);
 
-    public void AddProgress(float percentage)
+    public virtual void AddProgress(float percentage)
     {
-        _totalProgress = Math.Clamp(_totalProgress + percentage, 0, 1);
-        view.Value = _totalProgress;
+        totalProgress = Math.Clamp(totalProgress + percentage, 0, 1);
+        view.Value = totalProgress;
     }
 
-    protected override void Build() => view.Value = _totalProgress;
+    protected override void Build() => view.Value = totalProgress;
 }

@@ -27,4 +27,11 @@ public sealed class StagedBarTests
         Assert.Equal(next, StageRewardHelper.GetNextClaimableStage(stages, collected, claimed));
         Assert.Equal(progress, StageRewardHelper.GetCircularProgress(stages, collected, claimed), 0.0001f);
     }
+
+    [Theory]
+    [InlineData(0.2, 1 / 6f)]
+    [InlineData(0.45, 0.5)]
+    [InlineData(1.2, 1)]
+    public void Every_step_of_the_work_takes_the_same_room(float progress, float fill) =>
+        Assert.Equal(fill, MultiStageProgressBarViewController.FillAt(progress, [0.4f, 0.5f, 1]), 0.0001f);
 }
