@@ -119,4 +119,19 @@ public sealed class PreferencesTests
         SavedFiles.Follow(faults.Add);
         Assert.Single(faults);
     }
+
+    [Fact]
+    public void What_is_deleted_for_good_leaves_nothing_not_even_a_damaged_copy()
+    {
+        using var program = new HeadlessProgram();
+        Preferences.Set("name", "Ada");
+        Preferences.Save();
+        File.WriteAllText(Path.Combine(program.Folder, "preferences.corrupted"), "t\tname\tAda");
+
+        Preferences.DeleteForGood();
+        Preferences.Set("name", "Ada");
+        program.Host.Close();
+
+        Assert.Empty(Directory.GetFiles(program.Folder, "preferences*"));
+    }
 }

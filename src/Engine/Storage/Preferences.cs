@@ -10,6 +10,7 @@ namespace Tervin.Engine;
 public static class Preferences
 {
     const string FileName = "preferences";
+    const string DamagedSuffix = ".corrupted";
     const double SaveDelay = 1;
     const int ToldFailures = 3;
 
@@ -18,6 +19,7 @@ public static class Preferences
     static Task<Exception?>? _writing;
     static int _failures;
     static int _openChanges;
+    static bool _isDeleted;
     static string _path = "";
 
     /// <summary>Hears when the values could not be saved three times in a row, and when saving works again.</summary>
@@ -52,12 +54,13 @@ public static class Preferences
         SaveSoon();
     }
 
-    /// <summary>Deletes everything; whatever this run still sets is not written any more.</summary>
+    /// <summary>Deletes everything, and tries again until it is gone. Whatever this run still sets is not written any more.</summary>
     public static void DeleteForGood()
     {
+        _isDeleted = true;
+        SavedFiles.AreKept = false;
         DeleteAll();
         Save();
-        SavedFiles.AreKept = false;
     }
 
     /// <summary>Waits until everything that has changed is on the disk. Only for what must be there before the player sees it.</summary>
@@ -93,6 +96,7 @@ public static class Preferences
         Values.Clear();
         _saveAt = null;
         _failures = 0;
+        _isDeleted = false;
         FailingChanged = null;
         _path = Path.Combine(folder, FileName);
         try
@@ -119,10 +123,10 @@ public static class Preferences
 
     static void BeginWriting()
     {
-        if (_saveAt == null || !SavedFiles.AreKept || _path == "")
+        if (_saveAt == null || !(SavedFiles.AreKept || _isDeleted) || _path == "")
             return;
         _saveAt = null;
-        var (path, content) = (_path, PreferencesText.Write(Values));
+        var (path, content) = (_path, _isDeleted ? "" : PreferencesText.Write(Values));
         _writing = Task.Run(() => Write(path, content));
     }
 
@@ -149,10 +153,13 @@ public static class Preferences
         try
         {
             // An empty file can only be damage, so no values means no file.
-            if (content == "")
-                File.Delete(path);
-            else
+            if (content != "")
+            {
                 AtomicFile.Write(path, Encoding.UTF8.GetBytes(content));
+                return null;
+            }
+            File.Delete(path);
+            File.Delete(path + DamagedSuffix);
             return null;
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
@@ -178,7 +185,7 @@ public static class Preferences
             return;
         // Where nothing can be written, the damaged file itself stays.
         if (DataFolder.IsWritable)
-            File.Copy(_path, _path + ".corrupted", overwrite: true);
+            File.Copy(_path, _path + DamagedSuffix, overwrite: true);
         ConsoleLog.Error($"{damaged} damaged lines in {_path} were left out and {Values.Count} values remain; a copy is kept beside it.");
         SavedFiles.Tell(SavedFileFault.Damaged);
     }
