@@ -29,12 +29,14 @@ public sealed class LoadProcessor : IInitializable, IRefreshable
     [Resolve] readonly PostLoadSceneSelector _selector = null!;
     bool _quasselProcessesCompleted;
     bool _rcFetchCompleted;
+    double _previousTime;
     float _timePassed;
     bool _isWaitShown;
     bool _completed;
 
     public void Initialize()
     {
+        _previousTime = Clock.RealTime;
         if (SessionTracker.IsFirstOpen)
             Initializer.MaxInitialWaitTime = FIRST_OPEN_MAX_WAIT_TIME;
 
@@ -51,7 +53,10 @@ public sealed class LoadProcessor : IInitializable, IRefreshable
     {
         if (_completed)
             return;
-        _timePassed += Clock.Delta;
+        // Real time: the first frames of a start are long, and the player has waited through them too.
+        if (!App.IsHeld)
+            _timePassed += (float)(Clock.RealTime - _previousTime);
+        _previousTime = Clock.RealTime;
         if (_quasselProcessesCompleted && IsWaitOver())
             Complete();
         else if (_timePassed > MIN_WAIT_TIME && !_isWaitShown)
