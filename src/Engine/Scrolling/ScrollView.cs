@@ -138,10 +138,12 @@ public sealed class ScrollView : Component, IPointerDrag, IPointerScroll
         Place();
     }
 
-    // What comes back from beyond its end must arrive, also when the finger does nothing more.
+    // What comes back from beyond its end, or goes to where a row begins, must arrive, also when the finger does nothing more.
     static void Hold(ScrollPhysics motion)
     {
-        if (motion.Current != ScrollPhysics.State.Elastic)
+        var mustArrive = motion.Current == ScrollPhysics.State.Elastic
+            || (motion.Current == ScrollPhysics.State.Snapping && motion.NearestSnapResolver != null);
+        if (!mustArrive)
             motion.Halt();
     }
 

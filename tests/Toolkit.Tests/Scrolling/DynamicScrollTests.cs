@@ -70,6 +70,21 @@ public sealed class DynamicScrollTests : IDisposable
     }
 
     [Fact]
+    public void A_tap_does_not_leave_the_list_between_two_rows()
+    {
+        _list.SetItems(Rows(1000, _ => 70));
+        _list.ScrollTo(5, animated: true);
+        _program.Host.Run(0.1);
+        Assert.NotEqual(0, Position % 80);
+
+        _program.Host.Press(Vector2.Zero);
+        _program.Host.Frames();
+        _program.Host.Release(Vector2.Zero);
+        _program.Host.Run(0.5);
+        Assert.Equal(400, Position);
+    }
+
+    [Fact]
     public void A_row_that_grows_moves_nothing_that_can_be_seen()
     {
         _list.SetItems(Rows(100, _ => 70));
