@@ -19,8 +19,6 @@ public static class Input
 
     public static bool IsPressed(Key key) => Owner == null && Has(InputKind.KeyDown, key);
 
-    public static bool IsReleased(Key key) => Owner == null && Has(InputKind.KeyUp, key);
-
     internal static bool IsPressedWithAlt(Key key) => Has(InputKind.KeyDown, key, needsAlt: true);
 
     /// <summary>Takes in an event for the next frame; hosts and tests call it.</summary>

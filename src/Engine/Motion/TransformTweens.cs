@@ -15,9 +15,6 @@ public static class TransformTweens
     public static ValueTween<float> MoveYTo(this Transform transform, float goal, double seconds) =>
         Start<float, NumberBlend>(transform, static t => t.AnchoredPosition.Y, static (t, v) => t.AnchoredPosition = t.AnchoredPosition with { Y = v }, goal, seconds);
 
-    public static ValueTween<Vector3> MoveLocalTo(this Transform transform, Vector3 goal, double seconds) =>
-        Start<Vector3, Vector3Blend>(transform, static t => t.LocalPosition, static (t, v) => t.LocalPosition = v, goal, seconds);
-
     public static ValueTween<Vector3> MoveInWorldTo(this Transform transform, Vector3 goal, double seconds) =>
         Start<Vector3, Vector3Blend>(transform, static t => t.Position, static (t, v) => t.Position = v, goal, seconds);
 
@@ -47,10 +44,6 @@ public static class TransformTweens
 
     /// <summary>Turns on by so many degrees from wherever the object points.</summary>
     public static ValueTween<float> TurnBy(this Transform transform, float degrees, double seconds) => transform.TurnTo(degrees, seconds).Relative();
-
-    /// <summary>Turns in all three directions, as when a card is flipped over.</summary>
-    public static ValueTween<Vector3> TipTo(this Transform transform, Vector3 angles, double seconds) =>
-        Start<Vector3, Vector3Blend>(transform, static t => t.Angles, static (t, v) => t.Angles = v, angles, seconds);
 
     /// <summary>Knocks the object to one side, from where it swings back.</summary>
     public static ValueTween<float> PunchPlace(this Transform transform, Vector2 strength, double seconds, int vibrato = 10, float elasticity = 1)

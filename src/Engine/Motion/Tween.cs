@@ -13,11 +13,9 @@ public abstract class Tween : Wait
     int _loop;
     int _loops = 1;
     LoopKind _loopKind;
-    bool _isBackwards;
     bool _hasStarted;
     SceneObject? _owner;
     WhenDisabled _whenDisabled;
-    Action? _started;
     Action? _completed;
     Action? _killed;
 
@@ -73,12 +71,6 @@ public abstract class Tween : Wait
         return this;
     }
 
-    public Tween OnStart(Action action)
-    {
-        _started += action;
-        return this;
-    }
-
     public Tween OnComplete(Action action)
     {
         _completed += action;
@@ -94,17 +86,7 @@ public abstract class Tween : Wait
 
     public void Pause() => IsPaused = true;
 
-    public void Play()
-    {
-        _isBackwards = false;
-        IsPaused = false;
-    }
-
-    public void PlayBackwards()
-    {
-        _isBackwards = true;
-        IsPaused = false;
-    }
+    public void Play() => IsPaused = false;
 
     public void Restart()
     {
@@ -165,11 +147,11 @@ public abstract class Tween : Wait
         if (IsPaused)
             return true;
 
-        var time = _time + (_isBackwards ? -seconds : seconds);
+        var time = _time + seconds;
         MoveTo(Math.Clamp(time, 0, FullDuration));
         if (!IsAlive)
             return false;
-        if (_isBackwards ? time > 0 : time < FullDuration)
+        if (time < FullDuration)
             return true;
 
         IsAlive = false;
@@ -230,7 +212,6 @@ public abstract class Tween : Wait
             return;
         _hasStarted = true;
         Capture();
-        Run(_started);
     }
 
     void Show(double position, bool isQuiet)

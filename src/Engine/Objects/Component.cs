@@ -44,8 +44,6 @@ public abstract class Component
     /// <summary>Runs the steps one a frame, the first at once, until they end or this component's object is gone or inactive.</summary>
     public Routine StartRoutine(IEnumerator steps) => Routines.Start(this, steps);
 
-    public void StopRoutines() => Routines.StopAll(this);
-
     /// <summary>Removes this component alone, at the end of the frame.</summary>
     public void Destroy() => World.DestroyLater(this);
 

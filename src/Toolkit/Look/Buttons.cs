@@ -20,10 +20,6 @@ public static class Buttons
     public static Button SecondaryButton(this Ui ui, string text, string? icon = null, float width = 142, float height = 50) =>
         ui.Button(text, Hue.Paper, icon, width, height);
 
-    /// <summary>A button that costs something.</summary>
-    public static Button PriceButton(this Ui ui, string price, string icon = Icons.Coin, float width = 142, float height = 50) =>
-        ui.Button(price, Hue.Saffron, icon, width, height);
-
     /// <summary>A button with a text, an icon or both.</summary>
     public static Button Button(
         this Ui ui, string text, Hue hue, string? icon = null, float width = 142, float height = 50, float? textSize = null, float? radius = null)

@@ -24,10 +24,8 @@ public static class DrawingOrders
     /// <summary>Notices, over whatever they are about.</summary>
     public const short Info = 300;
 
+    /// <summary>What a tutorial speaks of lies one above it.</summary>
     public const short Tutorial = 1000;
-
-    /// <summary>What a tutorial speaks of, above its dim.</summary>
-    public const short TutorialTarget = 1001;
 
     /// <summary>A gift box takes this order and the four above it.</summary>
     public const short GiftBox = 1001;

@@ -28,7 +28,7 @@ public sealed class TutorialOverlayController
 
     public bool IsOpen => isOpen;
 
-    public int CanvasSortingOrder => TutorialOverlayTemplate.SortingOrder;
+    public int CanvasSortingOrder => DrawingOrders.Tutorial;
 
     protected override bool hasSafeArea => true;
 

@@ -1,6 +1,7 @@
 using System;
 using System.Numerics;
 using Tervin.Engine;
+using Tervin.Trellan.General;
 using Tervin.Trellan.Look;
 
 namespace Tervin.Trellan.Tutorials;
@@ -8,8 +9,6 @@ namespace Tervin.Trellan.Tutorials;
 /// <summary>How tutorials look.</summary>
 static class TutorialOverlayTemplate
 {
-    public const int SortingOrder = 1000;
-
     const float CardWidth = 327;
     const float Margin = 20;
     const float ButtonWidth = 66;
@@ -22,7 +21,7 @@ static class TutorialOverlayTemplate
     public static readonly Template<TutorialOverlayView> Overlay = new("TutorialOverlay", static (view, ui) =>
     {
         view.Transform.Fill();
-        view.Add<Canvas>().Order = SortingOrder;
+        view.Add<Canvas>().Order = DrawingOrders.Tutorial;
         view.CanvasGroup = view.Add<Group>();
         view.Blocker = ui.Add<HitArea>("Blocker").Transform.Fill().Object;
         view.FadePanel = ui.Form(Palette.Dim, 0, 0);
