@@ -41,9 +41,6 @@ public sealed class PopupCard : Component
         set => _card.Transform.SizeDelta = new(Width, value);
     }
 
-    /// <summary>The hand for what lies around the thing at its head; only a card about a thing has one.</summary>
-    public Ui Head { get; private set; }
-
     /// <summary>The hand for what lies on the card.</summary>
     public Ui Content => new(_card.Object);
 
@@ -76,17 +73,6 @@ public sealed class PopupCard : Component
         var popup = Add(ui, height, HeadRise);
         popup.Thing = popup.Content.ThingPicture(icon, vista);
         popup.AddTitleBelowPicture("");
-        return popup;
-    }
-
-    /// <summary>A card about a thing, which stands large at its head.</summary>
-    internal static PopupCard AddAbout(Ui ui, string icon, string title, float height)
-    {
-        var popup = Add(ui, height, rise: 7.5f);
-        popup.Head = popup.Content.Head(icon, InnerWidth);
-        popup.Head.Parent.Get<Shape>()!.At(Corner.Top, 0, -Inset - PictureHeight / 2);
-        popup.Title = popup.Content.NamePlate(title, 176).At(Corner.Top, 0, -Inset - PictureHeight);
-        popup.AddCloseButton();
         return popup;
     }
 

@@ -25,9 +25,6 @@ public static class Surfaces
     /// <summary>A popup that brings a page of its own instead of a card.</summary>
     public static PopupPage PopupPage(this Ui ui, float width, float height) => Look.PopupPage.Add(ui, width, height);
 
-    /// <summary>A popup with a card about a thing, which stands large at its head.</summary>
-    public static PopupCard PopupCardAbout(this Ui ui, string icon, string title, float height) => Look.PopupCard.AddAbout(ui, icon, title, height);
-
     /// <summary>The card that carries the letters; it reaches a little beyond their grid.</summary>
     public static Block Board(this Ui ui, Vector2 grid)
     {

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tervin.Engine;
 
 namespace Tervin.Trellan.Look;
@@ -27,5 +28,14 @@ public static class ThingPictures
 
         void AddLight(float radius, float share) =>
             ui.Form(Color.Lerp(vista.Sky, Light, share), 2 * radius, 2 * radius, radius).At(0, 10);
+    }
+
+    /// <summary>A wooden letter, as they lie around in games of words.</summary>
+    public static Block LetterTile(this Ui ui, string letter, float tilt)
+    {
+        var tile = Block.Add(ui, "Tile", new Vector2(27), 7, Color.Hex("FFFDF6"), Color.Hex("C6AC7E"), 2.5f);
+        tile.Transform.Angles = new Vector3(0, 0, -tilt);
+        ui.In(tile.Face).Text(letter, Lettering.BoardLetter(27));
+        return tile;
     }
 }

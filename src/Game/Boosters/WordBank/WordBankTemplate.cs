@@ -14,12 +14,14 @@ static class WordBankTemplate
     public static readonly Template<WordBankView> Popup = new("WordBank", static (view, ui) =>
     {
         view.Transform.Fill();
-        view.Card = ui.PopupCardAbout(Icons.WordBank, Localization.GetText("wordbank.title"), 398);
-        var head = view.Card.Head;
-        head.LetterTile("O", -16).At(-104, 22);
-        head.LetterTile("A", 10).At(-66, 2);
-        head.LetterTile("T", -9).At(66, 16);
-        head.LetterTile("S", 14).At(106, 0);
+        view.Card = ui.ThingCard(Icons.WordBank, Vista.Lake, 398);
+        view.Card.Title.Text = Localization.GetText("wordbank.title");
+        view.Card.Title.Transform.SizeDelta = new Vector2(176, 46);
+        var around = ui.In(view.Card.Thing);
+        around.LetterTile("O", -16).At(-104, 11);
+        around.LetterTile("A", 10).At(-66, -9);
+        around.LetterTile("T", -9).At(66, 5);
+        around.LetterTile("S", 14).At(106, -11);
 
         var card = view.Card.Content;
         view.Motto = card.Text("", Lettering.Label.DownTo(10), TextWidth, 22);
