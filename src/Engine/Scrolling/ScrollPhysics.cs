@@ -139,7 +139,14 @@ public sealed class ScrollPhysics
     }
 
     /// <summary>Glides on from where the last glide would have ended, as the notches of a wheel ask.</summary>
-    public void Glide(float way) => JumpTo((Current == State.Snapping ? _snapTo : Position) + way, isAnimated: true);
+    public void Glide(float way)
+    {
+        var from = Current == State.Snapping ? _snapTo : Position;
+        var goal = Math.Clamp(from + way, 0, End);
+        var stop = goal == End || NearestSnapResolver == null ? goal : NearestSnapResolver(goal);
+        // Where the next place to stop at is farther away than the wheel goes, it must be left all the same.
+        JumpTo(stop == from ? goal : stop, isAnimated: true);
+    }
 
     public void Tick(float seconds)
     {

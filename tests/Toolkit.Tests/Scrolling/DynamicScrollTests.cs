@@ -84,6 +84,21 @@ public sealed class DynamicScrollTests : IDisposable
         Assert.Equal(400, Position);
     }
 
+    [Theory]
+    [InlineData(70, 80)]
+    [InlineData(290, 60)]   // a row that is higher than a notch of the wheel can be left too
+    public void The_wheel_stops_where_a_row_begins(float height, float position)
+    {
+        _list.SetItems(Rows(100, _ => height));
+        _list.Physics.Glide(60);
+        _program.Host.Run(0.5);
+        Assert.Equal(position, Position);
+
+        _list.Physics.Glide(1_000_000);
+        _program.Host.Run(0.5);
+        Assert.Equal(_list.Physics.End, Position);
+    }
+
     [Fact]
     public void A_row_that_grows_moves_nothing_that_can_be_seen()
     {
