@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using Tervin.Quassel.GameData;
 using Tervin.Quassel.Native;
+using Tervin.Quassel.Tools;
 
 namespace Tervin.Quassel.Core.Internal;
 
@@ -9,6 +10,10 @@ namespace Tervin.Quassel.Core.Internal;
 abstract class BaseAssemblyLocator : PlatformLocator
 {
     protected virtual Type AutoRotationDetector => typeof(AutoRotationDetectorPlaceholder);
+
+    protected virtual Type BatteryTelemetryProvider => typeof(BatteryTelemetryProviderPlaceholder);
+
+    protected virtual Type CpuUtilizationProvider => typeof(CpuUtilizationProviderPlaceholder);
 
     protected virtual Type InAppRating => typeof(InAppRatingPlaceholder);
 
@@ -33,6 +38,8 @@ abstract class BaseAssemblyLocator : PlatformLocator
     protected sealed override Dictionary<Type, Type> ServiceTypes => new()
     {
         [typeof(BaseAutoRotationDetector)] = AutoRotationDetector,
+        [typeof(BaseBatteryTelemetryProvider)] = BatteryTelemetryProvider,
+        [typeof(BaseCpuUtilizationProvider)] = CpuUtilizationProvider,
         [typeof(BaseInAppRating)] = InAppRating,
         [typeof(BaseLog)] = Log,
         [typeof(BaseMonoManager)] = MonoManager,
