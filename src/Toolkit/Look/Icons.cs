@@ -7,6 +7,7 @@ namespace Tervin.Trellan.Look;
 public static class Icons
 {
     public const string AccountOff = "account-off";
+    public const string Acorn = "acorn";
     public const string ArrowLeft = "arrow-left";
     public const string ArrowRight = "arrow-right";
     public const string Back = "back";
@@ -27,6 +28,7 @@ public static class Icons
     public const string Crown = "crown";
     public const string Fireworks = "fireworks";
     public const string Flip = "flip";
+    public const string Football = "football";
     public const string Gear = "gear";
     public const string GiftBox = "gift-box";
     public const string GiftBoxOpen = "gift-box-open";
@@ -37,6 +39,8 @@ public static class Icons
     public const string Info = "info";
     public const string Language = "language";
     public const string Leaderboard = "leaderboard";
+    public const string Level = "level";
+    public const string Lightning = "lightning";
     public const string Lock = "lock";
     public const string Magnet = "magnet";
     public const string MagnetDown = "magnet-down";
@@ -47,7 +51,9 @@ public static class Icons
     public const string MusicOff = "music-off";
     public const string MusicOn = "music-on";
     public const string NoAds = "no-ads";
+    public const string Outside = "outside";
     public const string Pencil = "pencil";
+    public const string Pin = "pin";
     public const string Play = "play";
     public const string Plus = "plus";
     public const string Pointer = "pointer";
@@ -55,9 +61,18 @@ public static class Icons
     public const string Quote = "quote";
     public const string Rocket = "rocket";
     public const string Share = "share";
+    public const string Shell = "shell";
+    public const string Signpost = "signpost";
+    public const string Snowflake = "snowflake";
     public const string SoundOff = "sound-off";
     public const string SoundOn = "sound-on";
+    public const string Stamp = "stamp";
     public const string Star = "star";
+    public const string StarEmpty = "star-empty";
+    public const string StatusBronze = "status-bronze";
+    public const string StatusDiamond = "status-diamond";
+    public const string StatusGold = "status-gold";
+    public const string StatusSilver = "status-silver";
     public const string Suitcase = "suitcase";
     public const string Sun = "sun";
     public const string SunEmpty = "sun-empty";
@@ -67,9 +82,12 @@ public static class Icons
     public const string VibrationOff = "vibration-off";
     public const string VibrationOn = "vibration-on";
     public const string Video = "video";
+    public const string Warning = "warning";
     public const string Wheel = "wheel";
+    public const string WheelGolden = "wheel-golden";
     public const string Whistle = "whistle";
     public const string WifiOff = "wifi-off";
+    public const string Word = "word";
     public const string WordBank = "word-bank";
     public const string Xp = "xp";
 
@@ -81,6 +99,7 @@ public static class Icons
         Gear, Close, Back, ArrowLeft, ArrowRight, Plus,
         Check, Info, Share, Home, Play, SoundOn,
         SoundOff, MusicOn, MusicOff, VibrationOn, VibrationOff, WifiOff,
+        Outside, Warning,
     ];
 
     static readonly Dictionary<(string, Color, Color), VectorPicture> Inked = [];
