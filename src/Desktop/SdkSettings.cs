@@ -24,10 +24,10 @@ static class SdkSettings
         {
             PublisherName = "Tervin",
             ApplicationName = "Velk",
-            // The places at the test network, by the names of the platform as which a window counts.
-            ApplovinIOSBannerAdUnitId = "banner",
-            ApplovinIOSInterstitialAdUnitId = "interstitial",
-            ApplovinIOSRewardedAdUnitId = "rewarded",
+            // The places at the test network.
+            ApplovinAndroidBannerAdUnitId = "banner",
+            ApplovinAndroidInterstitialAdUnitId = "interstitial",
+            ApplovinAndroidRewardedAdUnitId = "rewarded",
         });
         AdNetwork.Screen = new AdScreen();
         Resources.Register(nameof(DeveloperData), new DeveloperData { NetworkTimeServers = ["0.pool.ntp.org", "1.pool.ntp.org", "2.pool.ntp.org"] });

@@ -26,9 +26,9 @@ sealed class TestScreen : IAdScreen
         {
             Resources.Register(nameof(QuasselData), new QuasselData
             {
-                ApplovinIOSBannerAdUnitId = "b",
-                ApplovinIOSInterstitialAdUnitId = "i",
-                ApplovinIOSRewardedAdUnitId = rewardedPlace,
+                ApplovinAndroidBannerAdUnitId = "b",
+                ApplovinAndroidInterstitialAdUnitId = "i",
+                ApplovinAndroidRewardedAdUnitId = rewardedPlace,
             });
             Resources.Register("QuasselRemoteDefaults", config);
             AdNetwork.Screen = this;

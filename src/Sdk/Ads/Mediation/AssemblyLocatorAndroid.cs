@@ -1,0 +1,4 @@
+namespace Tervin.Quassel.Monetization.Internal;
+
+/// <summary>A phone is served by the same classes as everybody.</summary>
+sealed class AssemblyLocatorAndroid : BaseAssemblyLocator;
