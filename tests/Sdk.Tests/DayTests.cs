@@ -28,6 +28,7 @@ public sealed class DayTests
         QZL.Group
         QZL.InstallSource
         QZL.KilledSessionLength
+        QZL.LastIDFA
         QZL.LastSessionDateTime
         QZL.LastSuccessfulFetchVersion
         QZL.LastUserDay

@@ -39,10 +39,7 @@ static class UIElements
             if (DeveloperData.Instance.CustomLoadingBlocker is not { } custom)
                 return _loadingBlocker = Create(ResourceData.Instance.LoadingBlocker, nameof(ResourceData.LoadingBlocker), CanvasTransform.Object);
 
-            _loadingBlocker = custom.InstantiateRoot().Object;
-            if (_loadingBlocker.Get<Canvas>() == null)
-                _loadingBlocker.SetParent(CanvasTransform.Object, keepPlace: false);
-            return _loadingBlocker;
+            return _loadingBlocker = CreateAbove(custom, nameof(DeveloperData.CustomLoadingBlocker));
         }
     }
 
@@ -70,6 +67,22 @@ static class UIElements
     public static SceneObject HeaderArea => _headerArea.Exists()
         ? _headerArea
         : _headerArea = Create(ResourceData.Instance.HeaderArea, nameof(ResourceData.HeaderArea), CanvasTransform.Object);
+
+    /// <summary>Puts a question or a notice above every scene. One with a canvas of its own stands alone.</summary>
+    public static SceneObject Open(Template? template, string name)
+    {
+        var card = CreateAbove(template, name);
+        card.Persist();
+        return card;
+    }
+
+    static SceneObject CreateAbove(Template? template, string name)
+    {
+        var piece = Create(template, name, parent: null);
+        if (piece.Get<Canvas>() == null)
+            piece.SetParent(CanvasTransform.Object, keepPlace: false);
+        return piece;
+    }
 
     static SceneObject Create(Template? template, string name, SceneObject? parent) =>
         template?.InstantiateRoot(parent).Object

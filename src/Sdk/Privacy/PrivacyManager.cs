@@ -13,6 +13,7 @@ namespace Tervin.Quassel.Monetization;
 /// </summary>
 public static class PrivacyManager
 {
+    const string LAST_IDFA_KEY = "QZL.LastIDFA";
     const int CountryTimeLimit = 4;
     const int ProgressWithoutAnswer = 5;
 
@@ -30,6 +31,11 @@ public static class PrivacyManager
     public static void ReopenPrivacyView() => CoroutineManager.Invoke(AskConsent(isRevisiting: true));
 
     public static void OpenPrivacyPolicyURL() => Computer.OpenUrl(QuasselData.Instance.PrivacyPolicy);
+
+    /// <summary>The number that advertisers last knew this player by; empty when there is none.</summary>
+    public static string GetIDFA() => Preferences.GetText(LAST_IDFA_KEY);
+
+    internal static void SetIDFA(string value) => Preferences.Set(LAST_IDFA_KEY, value);
 
     internal static void Init()
     {
@@ -59,7 +65,7 @@ public static class PrivacyManager
         if (progress < _requiredProgress)
             return;
         UserData.RemoveProgressListener(AskWhenFarEnough);
-        if (TCFManager.HasBeenShownBefore() || GdprManager.HasBeenAnswered())
+        if (TCFManager.HasBeenShownBefore() || GdprManager.HasBeenShownBefore())
             return;
         IsFirstRequest = true;
         AskConsentAsync();
@@ -84,7 +90,7 @@ public static class PrivacyManager
         {
             yield return CoroutineManager.Invoke(TCFManager.AskConsent(isRevisiting: false));
             if (!TCFManager.HasBeenShownBefore())
-                yield return CoroutineManager.Invoke(GdprManager.AskConsent(isRevisiting: false));
+                yield return CoroutineManager.Invoke(GdprManager.AskConsentIEnumerator(forced: false));
         }
         Initializer.PostPrivacyInitializeSystems();
     }
@@ -93,8 +99,8 @@ public static class PrivacyManager
     {
         if (TCFManager.HasBeenShownBefore())
             yield return CoroutineManager.Invoke(TCFManager.AskConsent(isRevisiting: true));
-        else if (GdprManager.HasBeenAnswered())
-            yield return CoroutineManager.Invoke(GdprManager.AskConsent(isRevisiting: true));
+        else if (GdprManager.HasBeenShownBefore())
+            yield return CoroutineManager.Invoke(GdprManager.AskConsentIEnumerator(forced: true));
         else
             OpenPrivacyPolicyURL();
     }

@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using Tervin.Quassel.GameData;
+using Tervin.Quassel.Monetization;
 using Tervin.Quassel.Native;
 using Tervin.Quassel.Tools;
 
@@ -33,6 +34,12 @@ abstract class BaseAssemblyLocator : PlatformLocator
 
     protected virtual Type PreciseLocale => typeof(PreciseLocalePlaceholder);
 
+    protected virtual Type NativeConsent => typeof(NativeConsentPlaceholder);
+
+    protected virtual Type NativeConsentBeggar => typeof(NativeConsentBeggarPlaceholder);
+
+    protected virtual Type GdprManager => typeof(GdprManagerPlaceholder);
+
     protected virtual Type UserIdentification => typeof(UserIdentificationPlaceholder);
 
     protected sealed override Dictionary<Type, Type> ServiceTypes => new()
@@ -49,6 +56,9 @@ abstract class BaseAssemblyLocator : PlatformLocator
         [typeof(BaseBottomAreaBlocker)] = BottomAreaBlocker,
         [typeof(BaseNativeGallery)] = NativeGallery,
         [typeof(BasePreciseLocale)] = PreciseLocale,
+        [typeof(BaseNativeConsent)] = NativeConsent,
+        [typeof(BaseNativeConsentBeggar)] = NativeConsentBeggar,
+        [typeof(BaseGdprManager)] = GdprManager,
         [typeof(BaseUserIdentification)] = UserIdentification,
     };
 }

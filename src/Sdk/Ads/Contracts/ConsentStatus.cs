@@ -4,6 +4,9 @@ namespace Tervin.Quassel.Monetization;
 public enum ConsentStatus
 {
     Denied = -1,
-    Unknown,
-    Consented,
+    Unknown = 0,
+    Consented = 1,
+
+    /// <summary>The industry's form asks instead.</summary>
+    TCFHandled = 2,
 }
