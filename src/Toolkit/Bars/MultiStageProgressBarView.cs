@@ -4,6 +4,7 @@ using System.Globalization;
 using System.Numerics;
 using Tervin.Engine;
 using Tervin.Trellan.Look;
+using Tervin.Trellan.Rewards;
 
 namespace Tervin.Trellan.Bars;
 
@@ -18,6 +19,9 @@ public sealed class MultiStageProgressBarView : Component
     const float TailAmount = 0.2f;
 
     const float GiftSize = 38;
+
+    /// <summary>The box on the bar, as a share of the one that opens.</summary>
+    const float SmallBox = 0.17f;
 
     readonly List<GiftMark> _stages = [];
     ProgressBarView _bar = null!;
@@ -78,6 +82,17 @@ public sealed class MultiStageProgressBarView : Component
     }
 
     public GiftMark GetStage(int index) => _stages[index];
+
+    /// <summary>Puts a box that can be opened in a gift's place, to bring it into the popup with the rewards.</summary>
+    public GiftBox CreateAnimatedGiftBox(int stageIndex, GiftBox.Factory boxes)
+    {
+        var box = boxes.Spawn(_stages[stageIndex].Transform);
+        box.Transform.Scale = new Vector3(SmallBox, SmallBox, 1);
+        return box;
+    }
+
+    /// <summary>Shows another kind of things being collected.</summary>
+    public void SetObjectiveIcon(IPictureSource? picture) => _progressIcon.Source = picture;
 
     internal static MultiStageProgressBarView Add(Ui ui, float width, string objectiveIcon)
     {

@@ -1,11 +1,15 @@
 using System;
 using System.Collections.Generic;
+using Tervin.Trellan.Rewards;
 
 namespace Tervin.Trellan.Bars;
 
 /// <summary>Answers where a player stands among stages. The stages taken already are bits of a number, the first one lowest.</summary>
 public static class StageRewardHelper
 {
+    /// <summary>What a stage gives, as its settings write it.</summary>
+    public static List<(RewardType Type, int Count)> ParseRewards(string? rewards) => RewardStringParser.Parse(rewards);
+
     public static bool IsClaimed(int claimedMask, int stage) => (claimedMask & (1 << stage)) != 0;
 
     /// <summary>The first stage whose gift waits; -1 when none does.</summary>

@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using System.Linq;
 using Tervin.Engine;
 using Tervin.Quassel.Core;
@@ -21,15 +22,23 @@ public sealed class GrantLedger
     /// <returns>Whether it was given now. If not, the giver's own note was lost and has only to be written again.</returns>
     public bool Once(string book, string id, Action grant)
     {
-        var key = "Granted." + book;
-        var marks = Preferences.GetText(key).Split('\n', StringSplitOptions.RemoveEmptyEntries);
+        var marks = MarksOf(book);
         if (marks.Contains(id))
             return false;
         PersistentData.SaveTogether(() =>
         {
-            Preferences.Set(key, string.Join('\n', marks.TakeLast(KeptMarks - 1).Append(id)));
+            Keep(book, marks.TakeLast(KeptMarks - 1).Append(id));
             grant();
         });
         return true;
     }
+
+    /// <summary>Lets something be given again, for testers who begin anew.</summary>
+    public void Forget(string book, string id) => Keep(book, MarksOf(book).Where(mark => mark != id));
+
+    static string[] MarksOf(string book) => Preferences.GetText(KeyOf(book)).Split('\n', StringSplitOptions.RemoveEmptyEntries);
+
+    static void Keep(string book, IEnumerable<string> marks) => Preferences.Set(KeyOf(book), string.Join('\n', marks));
+
+    static string KeyOf(string book) => "Granted." + book;
 }

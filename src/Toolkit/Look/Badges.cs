@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tervin.Engine;
 
 namespace Tervin.Trellan.Look;
@@ -40,6 +41,29 @@ public static class Badges
     {
         var face = ui.Form(Palette.Paper, 0, 17, 8.5f);
         return Caption.Add(face, face.Object, text, Lettering.Note, null, padding: 7, narrowestFit: 17);
+    }
+
+    /// <summary>How much time is left, on a pill of paper with a clock.</summary>
+    public static Caption ClockPill(this Ui ui)
+    {
+        var pill = Block.Add(ui, "ClockPill", new Vector2(0, 26), 13, Palette.Paper, Palette.PaperEdge, 2.5f);
+        pill.Edge.Shadow = null;
+        return pill.TimeLeft(pill.Face.Object, padding: 7.8f, iconReach: 4);
+    }
+
+    /// <summary>The same as a strip that hangs out behind a name plate: its middle belongs 26 below the plate's.</summary>
+    public static Caption ClockStrip(this Ui ui)
+    {
+        var strip = Block.Add(ui, "ClockStrip", new Vector2(0, 44), Measures.PlateRadius, Palette.Paper, Palette.PaperEdge, 4);
+        return strip.TimeLeft(new Ui(strip.Face.Object).Inside("Line").Parent.Transform.Pin(new Vector2(0.5f), new Vector2(0, -10), Vector2.Zero).Object, padding: 12, iconReach: 3);
+    }
+
+    static Caption TimeLeft(this Block piece, SceneObject face, float padding, float iconReach)
+    {
+        var caption = Caption.Add(piece, face, "", Lettering.Label with { Size = 13 }, Icons.Clock, padding, narrowestFit: 0);
+        caption.IconReach = iconReach;
+        caption.IconSize = 20 / 13f;
+        return caption;
     }
 
     static Caption Badge(this Ui ui, string text, Color face, Color ink, float textSize = 11.5f)

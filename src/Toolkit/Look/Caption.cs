@@ -48,6 +48,9 @@ public sealed class Caption : Component
     /// <summary>How much nearer to its side an icon stands: a round one fits into a round end.</summary>
     public float IconReach { get; set; }
 
+    /// <summary>How large the icon is, as a share of the text, where the usual size does not do.</summary>
+    public float? IconSize { get; set; }
+
     /// <summary>Set for tags: the piece becomes as wide as its content, but never narrower than this.</summary>
     public float? NarrowestFit { get; set; }
 
@@ -94,7 +97,7 @@ public sealed class Caption : Component
     {
         // Widths grow evenly with the size, so one measure tells them all.
         var text = Text.Length == 0 ? 0 : Label.PreferredSize.X / Label.Size;
-        var icon = _icon == null ? 0 : Icons.IsSign(_icon) ? 1.15f : 1.3f;
+        var icon = _icon == null ? 0 : IconSize ?? (Icons.IsSign(_icon) ? 1.15f : 1.3f);
         var gap = text > 0 && icon > 0 ? Gap : 0;
         var needed = (text + icon + gap) * _fullSize;
         var reach = icon > 0 ? IconReach : 0;

@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using Tervin.Palvo.ServiceLocator;
+using Tervin.Quassel.Core;
 using Tervin.Trellan.Items;
 
 namespace Tervin.Trellan.Rewards;
@@ -26,6 +27,10 @@ public class RewardsController
     public RewardItemData CreateRewardItemData(RewardType rewardType, int count) =>
         new(rewardType, count) { RewardData = _rewardsData.GetRewardData(rewardType) };
 
+    /// <summary>The rewards that settings name, such as "rocket:3|coin:40", ready to be given and shown.</summary>
+    public List<RewardItemData> CreateRewards(string? rewards) =>
+        RewardStringParser.Parse(rewards).ConvertAll(reward => CreateRewardItemData(reward.Type, reward.Count));
+
     /// <summary>
     /// Gives rewards that can be had once: the gift of a day, the goods of a transaction. They and the mark that they were taken
     /// are on the disk together when this returns. Where it says no they were given before, and nothing is given now.
@@ -34,11 +39,30 @@ public class RewardsController
     /// <param name="id">What is given, in a way that never comes again, such as its day.</param>
     /// <param name="items">The rewards.</param>
     /// <param name="source">Where they come from, for the reports.</param>
-    public bool GrantOnce(string book, string id, IEnumerable<RewardItemData> items, string source) => _ledger.Once(book, id, () =>
+    /// <param name="mark">Lets the giver note it in its own records, in the same write; also when they were given before.</param>
+    public bool GrantOnce(string book, string id, IEnumerable<RewardItemData> items, string source, Action? mark = null)
     {
+        var isNew = false;
+        PersistentData.SaveTogether(() =>
+        {
+            isNew = _ledger.Once(book, id, () =>
+            {
+                foreach (var item in items)
+                    GrantImmediate(item, source);
+            });
+            mark?.Invoke();
+        });
+        return isNew;
+    }
+
+    /// <summary>The same for what nobody sees arrive: a gift that still waited when its event ended.</summary>
+    public void GrantOnceUnseen(string book, string id, IReadOnlyList<RewardItemData> items, string source, Action? mark = null)
+    {
+        if (!GrantOnce(book, id, items, source, mark))
+            return;
         foreach (var item in items)
-            GrantImmediate(item, source);
-    });
+            Deliver(item, item.Count);
+    }
 
     /// <summary>Makes a reward the player's. Says what kind of item it is; none when there is nothing to count.</summary>
     public virtual Type? GrantImmediate(RewardItemData? item, string source)

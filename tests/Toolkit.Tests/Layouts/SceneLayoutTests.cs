@@ -93,17 +93,21 @@ public sealed class SceneLayoutTests : IDisposable
     }
 
     [Fact]
-    public void Event_buttons_stack_upwards_the_most_important_lowest_and_a_fifth_is_refused()
+    public void Event_buttons_stack_upwards_the_most_important_lowest_and_a_fifth_waits_for_a_place()
     {
         var column = _scene.Get<ILeftDoubleEdgedButtonHolder>();
         var buttons = new EventButton[] { new(1), new(5), new(3), new(4) };
         foreach (var button in buttons)
             column.Open(button);
         Assert.Equal([210, 0, 140, 70], Array.ConvertAll(buttons, button => (int)button.ViewTransform.AnchoredPosition.Y));
-        Assert.Throws<InvalidOperationException>(() => column.Open(new EventButton(9)));
+        var (fifth, sixth) = (new EventButton(2), new EventButton(9));
+        column.Open(fifth);
+        column.Open(sixth);
+        Assert.Null(sixth.ViewTransform.Object.Parent);
 
+        column.Close(sixth);
         column.Close(buttons[1]);
-        Assert.Equal(0, buttons[3].ViewTransform.AnchoredPosition.Y);
+        Assert.Equal([210, 70, 0, 140], Array.ConvertAll([buttons[0], buttons[2], buttons[3], fifth], button => (int)button.ViewTransform.AnchoredPosition.Y));
     }
 
     sealed class LayoutInstaller : Installer

@@ -37,6 +37,11 @@ public sealed class ClaimTests
             Assert.False(run.Get<RewardsController>().GrantOnce("club", "2026-06-15", gift, "daily"));
             Assert.Equal((290, 1), (run.Get<FinalInventory>().Get<CoinInventoryItem>(), run.Get<FinalInventory>().Get<HintInventoryItem>()));
             Assert.True(run.Get<RewardsController>().GrantOnce("club", "2026-06-16", gift, "daily"));
+
+            // A tester begins anew.
+            run.Get<GrantLedger>().Forget("club", "2026-06-15");
+            Assert.True(run.Get<RewardsController>().GrantOnce("club", "2026-06-15", gift, "daily"));
+            Assert.False(run.Get<RewardsController>().GrantOnce("club", "2026-06-16", gift, "daily"));
         }
         Directory.Delete(folder, recursive: true);
     }

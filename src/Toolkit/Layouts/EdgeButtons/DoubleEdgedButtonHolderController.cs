@@ -1,12 +1,15 @@
-using System;
 using System.Collections.Generic;
+using System.Linq;
 using System.Numerics;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Palvo.View;
 
 namespace Tervin.Trellan.Layouts;
 
-/// <summary>Stacks event buttons upwards from a corner. Those that come before the column stands wait for it.</summary>
+/// <summary>
+/// Stacks event buttons upwards from a corner. Those that come before the column stands wait for it, and those that find it full wait
+/// for a place.
+/// </summary>
 public abstract class DoubleEdgedButtonHolderController : ViewController<DoubleEdgedButtonHolder>, IDoubleEdgedButtonHolder, IDismissible
 {
     const int MaxButtons = 4;
@@ -14,6 +17,7 @@ public abstract class DoubleEdgedButtonHolderController : ViewController<DoubleE
     const float Step = 70;
 
     readonly List<IMenuEventButton> _buttons = [];
+    readonly List<IMenuEventButton> _waiting = [];
 
     /// <summary>The corner at which the column begins.</summary>
     protected abstract Vector2 PivotAnchor { get; }
@@ -21,7 +25,10 @@ public abstract class DoubleEdgedButtonHolderController : ViewController<DoubleE
     public void Open(IMenuEventButton button)
     {
         if (_buttons.Count >= MaxButtons)
-            throw new InvalidOperationException("DoubleEdgedButtonHolder exceeds max 4 event buttons.");
+        {
+            _waiting.Add(button);
+            return;
+        }
         // Behind those of the same priority, so that nobody changes places.
         var index = _buttons.FindIndex(other => other.Priority < button.Priority);
         _buttons.Insert(index < 0 ? _buttons.Count : index, button);
@@ -33,13 +40,24 @@ public abstract class DoubleEdgedButtonHolderController : ViewController<DoubleE
 
     public void Close(IMenuEventButton button)
     {
-        if (!_buttons.Remove(button) || !isOpen)
+        if (_waiting.Remove(button) || !_buttons.Remove(button))
             return;
-        button.Close();
-        Reposition();
+        if (isOpen)
+        {
+            button.Close();
+            Reposition();
+        }
+        if (_waiting.MaxBy(static waiting => waiting.Priority) is not { } next)
+            return;
+        _waiting.Remove(next);
+        Open(next);
     }
 
-    public void Dismiss() => _buttons.Clear();
+    public void Dismiss()
+    {
+        _buttons.Clear();
+        _waiting.Clear();
+    }
 
     protected override void Build()
     {

@@ -50,6 +50,13 @@ public abstract class EventButtonController : ViewController<EventButtonView>, I
             Column.Close(this);
     }
 
+    /// <summary>The button looks different from now on: its event has another theme.</summary>
+    protected void ShowLook()
+    {
+        if (isOpen)
+            view.Label.Show(Icon, Vista);
+    }
+
     /// <summary>The time that is left, or in green what waits to be taken.</summary>
     protected void ShowNote(string text, bool isClaim = false)
     {
@@ -76,7 +83,7 @@ public abstract class EventButtonController : ViewController<EventButtonView>, I
     // The column may stand later than the button has something to say.
     protected sealed override void Build()
     {
-        view.Label.Show(Icon, Vista);
+        ShowLook();
         view.Label.ShowNote(_note, _isClaim);
         view.Label.ShowBadge(_badge);
         view.Label.ShowProgress(_progress);

@@ -1,6 +1,6 @@
 namespace Tervin.Trellan.Layouts;
 
-/// <summary>A column of at most four event buttons: one that leaves must be gone before the next asks.</summary>
+/// <summary>A column of at most four event buttons. A fifth comes when a place is free.</summary>
 public interface IDoubleEdgedButtonHolder
 {
     void Open(IMenuEventButton button);

@@ -1,0 +1,70 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using Tervin.Palvo.ServiceLocator;
+
+namespace Tervin.Trellan.General;
+
+/// <summary>
+/// What the player has done in the last few events of a feature, by the event's key. A feature derives it and says what can change;
+/// every change is saved at once. After a change of language the records are those of the new one.
+/// </summary>
+public abstract class EventRecords<TRecord> where TRecord : class, new()
+{
+    const string DATA_KEY = "events";
+
+    [Resolve] readonly PersistentDataManager _store = null!;
+    [Resolve(false)] readonly ILanguageService? _languages;
+
+    string? _loadedDomain;
+    Dictionary<string, TRecord> _records = [];
+
+    /// <summary>All that is remembered, in no order.</summary>
+    public IReadOnlyDictionary<string, TRecord> All => Records;
+
+    /// <summary>Names the feature in stored data.</summary>
+    protected abstract string Domain { get; }
+
+    /// <summary>How many events are remembered; keys sort by time, and the oldest goes first.</summary>
+    protected abstract int MaxEvents { get; }
+
+    /// <summary>Whether each language has events of its own.</summary>
+    protected virtual bool IsPerLanguage => true;
+
+    Dictionary<string, TRecord> Records
+    {
+        get
+        {
+            var domain = IsPerLanguage ? $"{Domain}_{_languages.LevelFolder()}" : Domain;
+            if (domain != _loadedDomain)
+                (_records, _loadedDomain) = (_store.Get<Dictionary<string, TRecord>>(DATA_KEY, domain, null) ?? [], domain);
+            return _records;
+        }
+    }
+
+    public TRecord? Get(string eventKey) => Records.GetValueOrDefault(eventKey);
+
+    public TRecord GetOrCreate(string eventKey)
+    {
+        if (Records.TryGetValue(eventKey, out var known))
+            return known;
+        var record = _records[eventKey] = new TRecord();
+        foreach (var old in _records.Keys.Order(StringComparer.Ordinal).Take(_records.Count - MaxEvents).ToArray())
+            _records.Remove(old);
+        Save();
+        return record;
+    }
+
+    /// <summary>Names a gift of an event for <see cref="Rewards.RewardsController.GrantOnce"/>.</summary>
+    public string GrantIdOf(string eventKey, int stage) =>
+        IsPerLanguage ? $"{_languages.LevelFolder()}.{eventKey}.{stage}" : $"{eventKey}.{stage}";
+
+    /// <summary>Changes an event's record, which begins with it if there was none.</summary>
+    protected void Change(string eventKey, Action<TRecord> change)
+    {
+        change(GetOrCreate(eventKey));
+        Save();
+    }
+
+    void Save() => _store.Set(DATA_KEY, _loadedDomain, _records);
+}
