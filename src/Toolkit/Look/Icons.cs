@@ -14,6 +14,10 @@ public static class Icons
     public const string Backpack = "backpack";
     public const string Boat = "boat";
     public const string Butterfly = "butterfly";
+    public const string ButterflyBlue = "butterfly-blue";
+    public const string ButterflyGolden = "butterfly-golden";
+    public const string ButterflyOrange = "butterfly-orange";
+    public const string ButterflyPurple = "butterfly-purple";
     public const string Calendar = "calendar";
     public const string Cart = "cart";
     public const string Check = "check";
