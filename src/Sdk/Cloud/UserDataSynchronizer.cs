@@ -15,6 +15,9 @@ public static class UserDataSynchronizer
     /// <summary>Whether an answer of the cloud is being waited for.</summary>
     public static bool IsRequesting() => false;
 
+    /// <summary>When the cloud's copy was last written; 1970 when it never was.</summary>
+    internal static DateTime GetLastSaveDate() => DateTime.UnixEpoch;
+
     /// <summary>Sends what has changed since the cloud's copy, when it is time for that or at once when forced.</summary>
     public static void SyncUserData(bool forced)
     {

@@ -13,6 +13,12 @@ public sealed partial class QuasselData
     public string TermsOfUse = "";
     public string AppleAppId = "";
 
+    /// <summary>Who reads the players' mails. While this is empty, nothing offers to write one.</summary>
+    public string SupportAddress = "";
+
+    /// <summary>Who reads the mails of players who have bought something; where it is empty, those who read all others.</summary>
+    public string PrioritySupportAddress = "";
+
     public int[] AppsflyerInterstitialEventLevels = [];
     public int[] AppsflyerRewardedEventLevels = [];
     public int[] AppsflyerProgressEventLevels = [];

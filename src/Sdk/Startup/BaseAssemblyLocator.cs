@@ -4,6 +4,7 @@ using Tervin.Quassel.GameData;
 using Tervin.Quassel.Monetization;
 using Tervin.Quassel.Native;
 using Tervin.Quassel.Tools;
+using Tervin.Quassel.Tools.Internal;
 
 namespace Tervin.Quassel.Core.Internal;
 
@@ -19,6 +20,8 @@ abstract class BaseAssemblyLocator : PlatformLocator
     protected virtual Type InAppRating => typeof(InAppRatingPlaceholder);
 
     protected virtual Type Log => typeof(LogPlaceholder);
+
+    protected virtual Type MailSender => typeof(MailSenderPlaceholder);
 
     protected virtual Type MonoManager => typeof(MonoManagerPlaceholder);
 
@@ -49,6 +52,7 @@ abstract class BaseAssemblyLocator : PlatformLocator
         [typeof(BaseCpuUtilizationProvider)] = CpuUtilizationProvider,
         [typeof(BaseInAppRating)] = InAppRating,
         [typeof(BaseLog)] = Log,
+        [typeof(BaseMailSender)] = MailSender,
         [typeof(BaseMonoManager)] = MonoManager,
         [typeof(BaseNativeData)] = NativeData,
         [typeof(BaseNativePopup)] = NativePopup,

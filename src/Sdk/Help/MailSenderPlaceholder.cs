@@ -1,0 +1,4 @@
+namespace Tervin.Quassel.Tools.Internal;
+
+/// <summary>Sends as every platform does.</summary>
+sealed class MailSenderPlaceholder : BaseMailSender;
