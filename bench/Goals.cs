@@ -2,7 +2,7 @@ using System;
 using System.Diagnostics;
 using Tervin.Engine;
 using Tervin.Trellan.Look;
-using Velk.Title;
+using Velk.Menu;
 
 namespace Velk.Bench;
 

@@ -10,20 +10,13 @@ using Tervin.Trellan.Settings;
 using Tervin.Trellan.Startup;
 using Velk.Boosters;
 using Velk.Economy.Catalogue;
-using Velk.Economy.Offers.Club;
-using Velk.Economy.Offers.Endless;
-using Velk.Economy.Offers.NoAds;
 using Velk.Economy.Shop;
-using Velk.General;
-using Velk.LevelEnd;
-using Velk.Modes.Bonus;
-using Velk.Modes.Daily;
-using Velk.Progression.Legacy;
-using Velk.Progression.Voyage;
+using Velk.OldSaves;
+using Velk.Start;
 
 namespace Velk.Desktop;
 
-/// <summary>The services that outlive every scene. A feature adds its installer here: one line.</summary>
+/// <summary>The services that outlive every scene.</summary>
 static class Contexts
 {
     /// <summary>There before the first scene.</summary>
@@ -38,6 +31,7 @@ static class Contexts
         typeof(LanguageSelectionBootstrapInstaller),
         typeof(GameBootstrapInstaller),
         typeof(BoostersBootstrapInstaller),
+        .. Features.InstallersFor(static feature => feature.Program),
     ]));
 
     /// <summary>There once the loading screen may end.</summary>
@@ -48,14 +42,8 @@ static class Contexts
         typeof(NotificationsProjectInstaller),
         typeof(ItemTableInstaller),
         typeof(ShopPurchaseInstaller),
-        typeof(DailyPuzzleProjectInstaller),
-        typeof(BonusProjectInstaller),
-        typeof(VoyageInstaller),
-        typeof(MonetizationInstaller),
-        typeof(RemoveAdsInstaller),
-        typeof(VelkClubInstaller),
         typeof(BoostersProjectInstaller),
-        typeof(EndlessOfferProjectInstaller),
+        .. Features.InstallersFor(static feature => feature.Project),
     ]));
 
     public static void Load()

@@ -33,6 +33,7 @@ static class GameEnvelope
             // The short levels of the first three places are for beginners.
             LevelLoop = new(loopOffset: 24),
             IapConfigProvider = ShopCatalogue.Create("velk."),
+            Features = Features.All,
         }));
     }
 }

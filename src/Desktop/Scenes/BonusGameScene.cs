@@ -1,7 +1,5 @@
 using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
-using Velk.LevelEnd;
-using Velk.Modes.Bonus;
 
 namespace Velk.Desktop.Scenes;
 
@@ -11,7 +9,6 @@ static class BonusGameScene
     public static readonly SceneDefinition Definition = SceneRecipe.Create("BonusGame", BoundContext.Project,
     [
         .. LevelFeatures.All,
-        typeof(BonusGameInstaller),
         typeof(EndGameInstaller),
-    ]);
+    ], static feature => feature.BonusRound);
 }

@@ -1,7 +1,5 @@
 using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
-using Velk.Board.Praise;
-using Velk.Modes.Daily;
 
 namespace Velk.Desktop.Scenes;
 
@@ -9,9 +7,5 @@ namespace Velk.Desktop.Scenes;
 static class DailyGameScene
 {
     public static readonly SceneDefinition Definition = SceneRecipe.Create("DailyGame", BoundContext.Project,
-    [
-        .. LevelFeatures.All,
-        typeof(DailyGameInstaller),
-        typeof(WonderfulBadgeInstaller),
-    ]);
+        LevelFeatures.All, static feature => feature.DailyPuzzle);
 }

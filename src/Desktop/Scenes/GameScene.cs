@@ -5,12 +5,10 @@ using Velk.Board.Layouts;
 using Velk.Board.Lessons;
 using Velk.Board.Levels;
 using Velk.Board.Mechanics;
-using Velk.Board.Praise;
 using Velk.Board.Session;
 using Velk.Board.WordList;
 using Velk.Boosters;
 using Velk.Boosters.Offer;
-using Velk.LevelEnd;
 
 namespace Velk.Desktop.Scenes;
 
@@ -25,12 +23,11 @@ static class GameScene
         typeof(WordCoverInstaller),
         typeof(WordListInstaller),
         typeof(MechanicsInstaller),
-        typeof(WonderfulBadgeInstaller),
         typeof(StandardLevelCompletionInstaller),
         typeof(SwipeTutorialInstaller),
         typeof(EndGameInstaller),
         typeof(FireworksGameInstaller),
         typeof(InGameRewardedInstaller),
         typeof(BoosterTutorialInstaller),
-    ]);
+    ], static feature => feature.Level);
 }

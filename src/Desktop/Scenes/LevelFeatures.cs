@@ -2,18 +2,16 @@ using System;
 using Tervin.Trellan.Backgrounds;
 using Tervin.Trellan.Settings;
 using Tervin.Trellan.Tutorials;
-using Velk.Board;
 using Velk.Board.Flights;
 using Velk.Board.Layouts;
 using Velk.Boosters;
-using Velk.Boosters.WordBank;
 using Velk.Economy.CoinButton;
 using Velk.Economy.Shop;
 using Velk.LevelEnd;
 
 namespace Velk.Desktop.Scenes;
 
-/// <summary>What every level has, whatever its mode: board, words, helpers, the level's end. One line a feature.</summary>
+/// <summary>What every level has, whatever its mode: board, words, helpers, the level's end.</summary>
 static class LevelFeatures
 {
     public static readonly Type[] All =
@@ -27,7 +25,6 @@ static class LevelFeatures
         typeof(InGameSettingsViewInstaller),
         typeof(GameMainInstaller),
         typeof(BoostersInstaller),
-        typeof(WordBankGameInstaller),
         typeof(WordFoundFlightInstaller),
         typeof(CelebrationInstaller),
         typeof(InterstitialShowerInstaller),

@@ -10,8 +10,10 @@ namespace Velk.Desktop.Scenes;
 static class LoaderScene
 {
     public static readonly SceneDefinition Definition = SceneRecipe.Create("Loader", BoundContext.Bootstrap,
+    [
         typeof(BackgroundContextInstaller),
         typeof(SeasonalBackgroundConfigurerInstaller),
         typeof(LoaderInstaller),
-        typeof(LanguageSelectionViewInstaller));
+        typeof(LanguageSelectionViewInstaller),
+    ]);
 }

@@ -4,18 +4,13 @@ using Tervin.Trellan.Backgrounds;
 using Tervin.Trellan.General.LanguageSelection;
 using Tervin.Trellan.Settings;
 using Tervin.Trellan.Tutorials;
-using Velk.Boosters.WordBank;
 using Velk.Economy.CoinButton;
-using Velk.Economy.Offers.Club;
-using Velk.Economy.Offers.Endless;
-using Velk.Economy.Offers.NoAds;
 using Velk.Economy.Shop;
 using Velk.Menu;
-using Velk.Modes.Daily;
 
 namespace Velk.Desktop.Scenes;
 
-/// <summary>Where the player comes home to. A feature that shows itself in the menu adds its installer here.</summary>
+/// <summary>Where the player comes home to.</summary>
 static class MenuScene
 {
     public static readonly SceneDefinition Definition = SceneRecipe.Create("Menu", BoundContext.Project,
@@ -29,10 +24,5 @@ static class MenuScene
         typeof(ShopButtonInstaller),
         typeof(ShopViewInstaller),
         typeof(PendingRewardInstaller),
-        typeof(RemoveAdsMenuInstaller),
-        typeof(VelkClubMenuInstaller),
-        typeof(WordBankMenuInstaller),
-        typeof(EndlessOfferMenuInstaller),
-        typeof(DailyPuzzleMenuInstaller),
-    ]);
+    ], static feature => feature.Menu);
 }

@@ -8,5 +8,7 @@ namespace Velk.Desktop.Scenes;
 static class SplashScene
 {
     public static readonly SceneDefinition Definition = SceneRecipe.Create("Splash", BoundContext.Bootstrap,
-        typeof(SplashInstaller));
+    [
+        typeof(SplashInstaller),
+    ]);
 }

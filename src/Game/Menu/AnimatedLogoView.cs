@@ -1,7 +1,6 @@
 using Tervin.Engine;
 using Tervin.Palvo.View;
 using Tervin.Trellan.Look;
-using Velk.Title;
 
 namespace Velk.Menu;
 

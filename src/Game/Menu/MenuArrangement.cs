@@ -2,7 +2,6 @@ using System.Numerics;
 using Tervin.Engine;
 using Tervin.Trellan.Layouts;
 using Tervin.Trellan.Look;
-using Velk.Title;
 
 namespace Velk.Menu;
 

@@ -1,6 +1,6 @@
 using Tervin.Engine;
 using Tervin.Trellan.Look;
-using Velk.Title;
+using Velk.Menu;
 
 namespace Velk.Start;
 

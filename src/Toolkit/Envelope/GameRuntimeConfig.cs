@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
 using Tervin.Trellan.General;
 using Tervin.Trellan.Progress;
 using Tervin.Trellan.Purchases;
@@ -26,6 +27,11 @@ public sealed class GameRuntimeConfig
     public LevelLoopConfig? LevelLoop { get; init; }
 
     public MetaFeatureToggles MetaFeatures { get; init; } = new();
+
+    /// <summary>All features that the program has, in the order in which they are installed.</summary>
+    public IReadOnlyList<Feature> Features { get; init; } = [];
+
+    public IEnumerable<Feature> ActiveFeatures => Features.Where(feature => feature.IsOn(MetaFeatures));
 
     public bool HasLanguageCatalog => LanguageCatalog != null;
 

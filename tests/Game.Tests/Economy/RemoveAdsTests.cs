@@ -4,7 +4,6 @@ using Tervin.Engine;
 using Tervin.Quassel.GameData;
 using Tervin.Trellan.General;
 using Velk.Economy.Offers.NoAds;
-using Velk.LevelEnd;
 using Velk.Tests.Game.Board;
 using Xunit;
 

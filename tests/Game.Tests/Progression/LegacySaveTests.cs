@@ -4,7 +4,7 @@ using Tervin.Quassel.Core;
 using Tervin.Quassel.GameData;
 using Velk.Desktop;
 using Velk.Modes.Daily;
-using Velk.Progression.Legacy;
+using Velk.OldSaves;
 using Xunit;
 
 namespace Velk.Tests.Game.Progression;

@@ -1,7 +1,6 @@
 using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Palvo.View;
-using Tervin.Trellan.Envelope;
 using Tervin.Trellan.Look;
 
 namespace Velk.Board.Praise;
@@ -17,8 +16,6 @@ public sealed class WonderfulBadgeInstaller : Installer
 
     public override void Install(Context context)
     {
-        if (!ActiveGameConfig.Instance.RuntimeConfig.MetaFeatures.WonderfulBadge)
-            return;
         context.Register<WonderfulBadgeAudioSource>().FromNew();
         context.Register<WonderfulBadgeHapticSource>().FromNew();
         context.Register<WonderfulBadgeViewController>().FromNew().NonLazy();

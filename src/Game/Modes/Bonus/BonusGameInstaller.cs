@@ -1,5 +1,4 @@
 using Tervin.Palvo.ServiceLocator;
-using Tervin.Trellan.Envelope;
 
 namespace Velk.Modes.Bonus;
 
@@ -8,8 +7,6 @@ public sealed class BonusGameInstaller : Installer
 {
     public override void Install(Context context)
     {
-        if (!ActiveGameConfig.Instance.RuntimeConfig.MetaFeatures.BonusLevels)
-            return;
         new BonusLevelDataInstaller().Install(context);
         new BonusLevelCompletionInstaller().Install(context);
         new BonusWordListInstaller().Install(context);

@@ -1,6 +1,5 @@
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Quassel.GameData;
-using Tervin.Trellan.Envelope;
 using Tervin.Trellan.Play;
 
 namespace Velk.Modes.Bonus;
@@ -10,8 +9,6 @@ public sealed class BonusProjectInstaller : Installer
 {
     public override void Install(Context context)
     {
-        if (!ActiveGameConfig.Instance.RuntimeConfig.MetaFeatures.BonusLevels)
-            return;
         context.Register<BonusLevelProgress>().FromNew();
         context.Register<BonusAdmin>().FromNew().NonLazy();
         context.Register<BonusLevelConfig>().FromInstance(RemoteConfigManager.GetJsonClass(RC.bonus_level_config, new BonusLevelConfig()));

@@ -2,9 +2,9 @@ using Tervin.Palvo.ServiceLocator;
 using Tervin.Palvo.View;
 using Tervin.Quassel.GameData;
 using Velk.Board.Levels;
-using Velk.Board.Reports;
 using Velk.Board.Session;
 using Velk.Board.WordList;
+using Velk.Reports;
 
 namespace Velk.Modes.Daily;
 

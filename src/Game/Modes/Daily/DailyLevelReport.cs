@@ -1,7 +1,7 @@
 using System.Collections.Generic;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Quassel.GameData;
-using Velk.Board.Reports;
+using Velk.Reports;
 
 namespace Velk.Modes.Daily;
 

@@ -1,5 +1,4 @@
 using Tervin.Palvo.ServiceLocator;
-using Tervin.Trellan.Envelope;
 using Tervin.Trellan.General;
 using Tervin.Trellan.PeriodLocks;
 using Velk.Progression.Redeem;
@@ -11,8 +10,6 @@ public sealed class DailyPuzzleProjectInstaller : Installer
 {
     public override void Install(Context context)
     {
-        if (!ActiveGameConfig.Instance.RuntimeConfig.MetaFeatures.DailyPuzzle)
-            return;
         context.RegisterEvent<DailyPuzzleOpenCommand>();
         context.RegisterEvent<DailyPuzzleLevelCompleteEvent>();
         context.RegisterEvent<DailyPuzzleSunAddedEvent>();

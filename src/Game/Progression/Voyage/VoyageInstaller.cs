@@ -1,6 +1,5 @@
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Quassel.GameData;
-using Tervin.Trellan.Envelope;
 using Tervin.Trellan.General;
 using Tervin.Trellan.PeriodLocks;
 
@@ -11,8 +10,6 @@ public sealed class VoyageInstaller : Installer
 {
     public override void Install(Context context)
     {
-        if (!ActiveGameConfig.Instance.RuntimeConfig.MetaFeatures.Voyage)
-            return;
         var periodLock = new PeriodLockedConfigService<VoyageConfig>(
             "voyage", static () => RemoteConfigManager.GetJsonClass(RC.voyage_config, new VoyageConfig()), new VoyagePeriodAdapter());
         context.Register<VoyageConfig>().FromInstance(periodLock.Resolve(DateExtension.Now));

@@ -1,8 +1,9 @@
-using System;
+using System.Linq;
 using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Quassel.Monetization;
 using Tervin.Quassel.Tools;
+using Tervin.Trellan.Envelope;
 using Tervin.Trellan.General;
 using Tervin.Trellan.General.LanguageSelection;
 using Tervin.Trellan.Look;
@@ -14,6 +15,17 @@ namespace Tervin.Trellan.Settings;
 /// <summary>The settings of the menu. What this game doesn't have gets no row.</summary>
 public sealed class SettingsViewController : BaseSettingsViewController<SettingsView>
 {
+    /// <summary>What every game has. Features add theirs.</summary>
+    static readonly SettingsRow[] Rows =
+    [
+        new(0, Icons.Language, "LanguageText", static settings => settings.SendEvent(new LanguageSelectionOpenCommand(LanguageSelectionMode.FromSettings)))
+        {
+            IsShown = static settings => settings._languages.AvailableLanguages.Count > 1,
+        },
+        new(100, Icons.Cart, "RestorePurchasesText", static settings => settings.RestorePurchases()) { ClosesSettings = false },
+        new(1000, Icons.AccountOff, "DeleteAccountButton", static settings => settings._deletion.Open(forceOpen: false, queuePriority: 0)),
+    ];
+
     [Resolve] readonly ILanguageService _languages = null!;
     [Resolve] readonly AccountDeletionViewController _deletion = null!;
     [Resolve] readonly SimplePopupController _notice = null!;
@@ -24,10 +36,12 @@ public sealed class SettingsViewController : BaseSettingsViewController<Settings
     protected override void Build()
     {
         base.Build();
-        if (_languages.AvailableLanguages.Count > 1)
-            AddRow(Icons.Language, "LanguageText", OpenLanguages);
-        AddRow(Icons.Cart, "RestorePurchasesText", RestorePurchases);
-        AddRow(Icons.AccountOff, "DeleteAccountButton", AskDeletion);
+        var features = ActiveGameConfig.Instance.RuntimeConfig.ActiveFeatures;
+        foreach (var row in Rows.Concat(features.SelectMany(static feature => feature.SettingsRows)).OrderBy(static row => row.Order))
+        {
+            if (row.IsShown(this))
+                AddRow(row);
+        }
         if (LegalLinks.Exist)
         {
             view.AddSmallPrint(
@@ -36,11 +50,16 @@ public sealed class SettingsViewController : BaseSettingsViewController<Settings
         }
     }
 
-    void AddRow(string icon, string textKey, Action action)
+    void AddRow(SettingsRow row)
     {
-        var row = view.AddRow(icon);
-        row.Object.GetInChildren<Label>()!.SetLocalized(textKey);
-        _clicks.Bind(row, action);
+        var button = view.AddRow(row.Icon);
+        button.Object.GetInChildren<Label>()!.SetLocalized(row.TextKey);
+        _clicks.Bind(button, () =>
+        {
+            if (row.ClosesSettings)
+                Close();
+            row.Open(this);
+        });
     }
 
     void RestorePurchases() => Purchaser.RestorePurchases(result =>
@@ -51,17 +70,4 @@ public sealed class SettingsViewController : BaseSettingsViewController<Settings
             _notice.Open(new SimplePopupModel(Localization.GetText(
                 result == RestorePurchasesResult.Succeeded ? "PurchasesRestoredText" : "NothingToRestoreText")));
     });
-
-    // Each waits until the settings have gone.
-    void AskDeletion()
-    {
-        Close();
-        _deletion.Open(forceOpen: false, queuePriority: 0);
-    }
-
-    void OpenLanguages()
-    {
-        Close();
-        this.SendEvent(new LanguageSelectionOpenCommand(LanguageSelectionMode.FromSettings));
-    }
 }

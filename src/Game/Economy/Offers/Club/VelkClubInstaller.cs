@@ -1,7 +1,6 @@
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Palvo.View;
 using Tervin.Quassel.GameData;
-using Tervin.Trellan.Envelope;
 using Tervin.Trellan.General;
 
 namespace Velk.Economy.Offers.Club;
@@ -9,12 +8,8 @@ namespace Velk.Economy.Offers.Club;
 /// <summary>Binds the club for the whole program: it opens from every scene.</summary>
 public sealed class VelkClubInstaller : Installer
 {
-    public static bool IsOn => ActiveGameConfig.Instance.RuntimeConfig.MetaFeatures.VelkClub;
-
     public override void Install(Context context)
     {
-        if (!IsOn)
-            return;
         context.Register<VelkClubConfig>().FromInstance(RemoteConfigManager.GetJsonClass(RC.velk_club_config, new VelkClubConfig()));
         context.Register<VelkClubService>().FromNew().NonLazy();
         context.RegisterEvent<VelkClubOpenCommand>();
@@ -37,9 +32,5 @@ public sealed class VelkClubInstaller : Installer
 /// <summary>Puts the club into the menu.</summary>
 public sealed class VelkClubMenuInstaller : Installer
 {
-    public override void Install(Context context)
-    {
-        if (VelkClubInstaller.IsOn)
-            context.Register<VelkClubMenuButton>().FromNew().NonLazy();
-    }
+    public override void Install(Context context) => context.Register<VelkClubMenuButton>().FromNew().NonLazy();
 }

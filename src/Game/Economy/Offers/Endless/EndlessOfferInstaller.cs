@@ -10,12 +10,8 @@ namespace Velk.Economy.Offers.Endless;
 /// <summary>Binds the train for the whole program.</summary>
 public sealed class EndlessOfferProjectInstaller : Installer
 {
-    public static bool IsOn => ActiveGameConfig.Instance.RuntimeConfig.MetaFeatures.EndlessOffer;
-
     public override void Install(Context context)
     {
-        if (!IsOn)
-            return;
         var periodLock = new PeriodLockedConfigService<EndlessOfferConfig>(
             EndlessOfferPeriodAdapter.FEATURE_ID,
             static () => RemoteConfigManager.GetJsonClass(RC.endless_offer_config, new EndlessOfferConfig()),
@@ -39,8 +35,6 @@ public sealed class EndlessOfferMenuInstaller : Installer
 {
     public override void Install(Context context)
     {
-        if (!EndlessOfferProjectInstaller.IsOn)
-            return;
         context.Register<EndlessOfferMenuButton>().FromNew().NonLazy();
         context.Register<EndlessOfferGift>().FromNew();
         context.Register<EndlessOfferViewController>().FromNew().NonLazy();

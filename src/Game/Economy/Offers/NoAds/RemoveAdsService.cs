@@ -4,7 +4,6 @@ using Tervin.Quassel.GameData;
 using Tervin.Quassel.Monetization;
 using Tervin.Trellan.General;
 using Tervin.Trellan.Purchases;
-using Velk.LevelEnd;
 
 namespace Velk.Economy.Offers.NoAds;
 

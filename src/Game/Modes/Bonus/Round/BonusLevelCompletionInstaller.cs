@@ -1,5 +1,5 @@
 using Tervin.Palvo.ServiceLocator;
-using Velk.Board.Reports;
+using Velk.Reports;
 
 namespace Velk.Modes.Bonus;
 

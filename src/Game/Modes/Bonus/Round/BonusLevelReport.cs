@@ -3,7 +3,7 @@ using System.Collections.Generic;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Quassel.GameData;
 using Tervin.Trellan.Progress;
-using Velk.Board.Reports;
+using Velk.Reports;
 
 namespace Velk.Modes.Bonus;
 

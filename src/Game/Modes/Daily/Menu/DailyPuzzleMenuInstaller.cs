@@ -1,6 +1,5 @@
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Palvo.View;
-using Tervin.Trellan.Envelope;
 
 namespace Velk.Modes.Daily;
 
@@ -9,8 +8,6 @@ public sealed class DailyPuzzleMenuInstaller : Installer
 {
     public override void Install(Context context)
     {
-        if (!ActiveGameConfig.Instance.RuntimeConfig.MetaFeatures.DailyPuzzle)
-            return;
         context.Register<DailyPuzzleAudioSource>().FromNew();
         context.Register<DailyPuzzleViewController>().FromNew().NonLazy();
         context.RegisterFactory(DailyPuzzleTemplates.Calendar).To<IViewSource<DailyPuzzleView>>();

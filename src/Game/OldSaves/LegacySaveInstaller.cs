@@ -1,7 +1,7 @@
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Trellan.Envelope;
 
-namespace Velk.Progression.Legacy;
+namespace Velk.OldSaves;
 
 /// <summary>Binds nothing: it brings old saves up to date before any service of the player reads them.</summary>
 public sealed class LegacySaveInstaller : Installer

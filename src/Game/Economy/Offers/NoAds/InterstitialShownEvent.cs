@@ -1,6 +1,6 @@
 using Tervin.Palvo.ServiceLocator;
 
-namespace Velk.LevelEnd;
+namespace Velk.Economy.Offers.NoAds;
 
 /// <summary>An advertisement between two levels has been seen to its end.</summary>
 /// <param name="impressionCount">How many the player has seen so far.</param>

@@ -1,12 +1,24 @@
 using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
+using Tervin.Trellan.Layouts;
+using Tervin.Trellan.Play;
+using Velk.LevelEnd;
 
-namespace Velk.LevelEnd;
+namespace Velk.Desktop.Scenes;
 
 /// <summary>The end of a level of the journey.</summary>
 public sealed class EndGameInstaller : Installer
 {
-    static readonly Template<Context> EndScreen = new("EndScreenContext", static (context, _) => context.Installers.AddRange(EndScreenFeatures.All));
+    static readonly Template<Context> EndScreen = new("EndScreenContext", static (context, _) => context.Installers.AddRange(
+    [
+        typeof(EndGameButtonsInstaller),
+        typeof(DoubleEdgedButtonHolderInstaller),
+        typeof(HomeButtonInstaller),
+        typeof(CongratulationsInstaller),
+        typeof(NextVoyageInstaller),
+        typeof(PlayButtonInstaller),
+        .. Features.InstallersFor(static feature => feature.EndScreen),
+    ]));
 
     public override void Install(Context context)
     {

@@ -5,7 +5,7 @@ using Tervin.Engine;
 using Tervin.Quassel.Core;
 using Tervin.Quassel.Tools;
 
-namespace Velk.Progression.Legacy;
+namespace Velk.OldSaves;
 
 /// <summary>What the old version kept of its events, in the form in which each event stores it now.</summary>
 static class LegacyEvents

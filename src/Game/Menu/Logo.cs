@@ -2,7 +2,7 @@ using System.Numerics;
 using Tervin.Engine;
 using Tervin.Trellan.Look;
 
-namespace Velk.Title;
+namespace Velk.Menu;
 
 /// <summary>The game's name, letter by letter.</summary>
 public sealed class Logo : Component
@@ -46,5 +46,5 @@ public sealed class Logo : Component
 /// <summary>The game's own signs.</summary>
 public static class Signs
 {
-    public static Logo Logo(this Ui ui, float width = 279) => Title.Logo.Add(ui, width);
+    public static Logo Logo(this Ui ui, float width = 279) => Velk.Menu.Logo.Add(ui, width);
 }

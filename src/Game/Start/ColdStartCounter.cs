@@ -1,7 +1,7 @@
 using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
 
-namespace Velk.General;
+namespace Velk.Start;
 
 /// <summary>Counts how often the game has been started.</summary>
 public sealed class ColdStartCounter : IInitializable

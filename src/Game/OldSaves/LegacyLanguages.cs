@@ -4,7 +4,7 @@ using System.Linq;
 using Tervin.Engine;
 using Tervin.Quassel.GameData;
 
-namespace Velk.Progression.Legacy;
+namespace Velk.OldSaves;
 
 /// <summary>How the old version of the game named its languages.</summary>
 static class LegacyLanguages

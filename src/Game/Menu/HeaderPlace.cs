@@ -1,7 +1,7 @@
 using System.Numerics;
 using Tervin.Engine;
 
-namespace Velk.Title;
+namespace Velk.Menu;
 
 /// <summary>Where the game's name stands, on every screen that shows it, so that it stays while screens change.</summary>
 static class HeaderPlace

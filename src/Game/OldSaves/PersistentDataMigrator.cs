@@ -6,7 +6,7 @@ using Tervin.Quassel.Core;
 using Tervin.Quassel.GameData;
 using Tervin.Quassel.Tools;
 
-namespace Velk.Progression.Legacy;
+namespace Velk.OldSaves;
 
 /// <summary>
 /// Takes over what the old version of the game has saved, once. All of it arrives together with the note that it did, so a

@@ -7,7 +7,7 @@ using Tervin.Quassel.Tools;
 using Tervin.Trellan.Progress;
 using Velk.Modes.Daily;
 
-namespace Velk.Progression.Legacy;
+namespace Velk.OldSaves;
 
 /// <summary>Gives players from before there were statistics the totals that follow from how far they have come, once.</summary>
 public static class StatsBackfillMigrator

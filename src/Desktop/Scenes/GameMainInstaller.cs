@@ -1,18 +1,19 @@
 using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Trellan.Levels;
+using Velk.Board;
 using Velk.Board.Dragging;
 using Velk.Board.Grid;
 using Velk.Board.Highlights;
 using Velk.Board.Layouts;
 using Velk.Board.Preview;
-using Velk.Board.Reports;
 using Velk.Board.Session;
 using Velk.Board.Views;
 using Velk.Board.Words;
 using Velk.LevelEnd;
+using Velk.Reports;
 
-namespace Velk.Board;
+namespace Velk.Desktop.Scenes;
 
 /// <summary>
 /// What every level shares, whatever its mode: the session, its events and its end, the board and the finger on it.

@@ -1,7 +1,7 @@
 using System.Collections.Generic;
 using Tervin.Quassel.GameData;
 
-namespace Velk.Board.Reports;
+namespace Velk.Reports;
 
 /// <summary>What a mode adds to the reports about its levels. Levels of the journey need none.</summary>
 public interface ILevelReport

@@ -2,7 +2,7 @@ using System;
 using Tervin.Engine;
 using Tervin.Trellan.General;
 
-namespace Velk.Board.Reports;
+namespace Velk.Reports;
 
 /// <summary>The seconds that a player has spent in a level, however often it was left.</summary>
 /// <param name="store">Keeps them, one level for each mode.</param>

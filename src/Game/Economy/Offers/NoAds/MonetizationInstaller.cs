@@ -1,6 +1,6 @@
 using Tervin.Palvo.ServiceLocator;
 
-namespace Velk.LevelEnd;
+namespace Velk.Economy.Offers.NoAds;
 
 /// <summary>Lets the whole game hear of advertisements that were seen.</summary>
 public sealed class MonetizationInstaller : Installer

@@ -9,7 +9,7 @@ using Velk.Board.Levels;
 using Velk.Board.Session;
 using Velk.Boosters;
 
-namespace Velk.Board.Reports;
+namespace Velk.Reports;
 
 /// <summary>Reports how a level was played: once when it begins, once when it ends.</summary>
 public sealed class LevelAnalyticsService : IInitializable, IDismissible

@@ -1,6 +1,6 @@
 using Tervin.Palvo.ServiceLocator;
 
-namespace Velk.General;
+namespace Velk.Start;
 
 /// <summary>Binds what this game needs from the start of the program, beyond what all our games share.</summary>
 public sealed class GameBootstrapInstaller : Installer

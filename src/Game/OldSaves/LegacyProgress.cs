@@ -1,7 +1,7 @@
 using Tervin.Quassel.Core;
 using Tervin.Quassel.GameData;
 
-namespace Velk.Progression.Legacy;
+namespace Velk.OldSaves;
 
 /// <summary>The player's level in each language, as it is kept now.</summary>
 static class LegacyProgress

@@ -6,7 +6,7 @@ using Tervin.Engine;
 using Tervin.Quassel.Core;
 using Tervin.Quassel.GameData;
 
-namespace Velk.Progression.Legacy;
+namespace Velk.OldSaves;
 
 /// <summary>What the old version counted for its achievements.</summary>
 static class LegacyMetrics

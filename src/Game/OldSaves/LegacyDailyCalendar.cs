@@ -5,7 +5,7 @@ using Tervin.Quassel.Core;
 using Tervin.Trellan.General;
 using Velk.Modes.Daily;
 
-namespace Velk.Progression.Legacy;
+namespace Velk.OldSaves;
 
 /// <summary>The days of the daily puzzle, which had a key of their own each.</summary>
 static class LegacyDailyCalendar

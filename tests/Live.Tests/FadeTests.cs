@@ -3,7 +3,7 @@ using Velk.Desktop;
 using Velk.Fade;
 using Xunit;
 
-namespace Velk.Tests.Game;
+namespace Velk.Tests.Live;
 
 public sealed class FadeTests
 {

@@ -1,0 +1,34 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using Tervin.Trellan.Envelope;
+using Velk.Board.Praise;
+using Velk.Boosters.WordBank;
+using Velk.Economy.Offers.Club;
+using Velk.Economy.Offers.Endless;
+using Velk.Economy.Offers.NoAds;
+using Velk.Modes.Bonus;
+using Velk.Modes.Daily;
+using Velk.Progression.Voyage;
+
+namespace Velk.Desktop;
+
+/// <summary>The features of the program: one line each. Who stands first is installed first, and hears first.</summary>
+static class Features
+{
+    public static readonly Feature[] All =
+    [
+        NoAdsFeature.Record,
+        VelkClubFeature.Record,
+        WordBankFeature.Record,
+        EndlessOfferFeature.Record,
+        DailyPuzzleFeature.Record,
+        BonusRoundFeature.Record,
+        VoyageFeature.Record,
+        PraiseFeature.Record,
+    ];
+
+    /// <summary>What those that are on bring to a place. The switches are known only once the game is registered: ask when the place is made.</summary>
+    public static IEnumerable<Type> InstallersFor(Func<Feature, IEnumerable<Type>> place) =>
+        ActiveGameConfig.Instance.RuntimeConfig.ActiveFeatures.SelectMany(place);
+}
