@@ -30,7 +30,8 @@ public sealed class LevelTests
     [InlineData("themes/english/sea.txt", "By the Sea\ndrum boat", "(2,1): \"drum\" holds \"rum\", which must never appear.")]
     [InlineData("themes/english/sea.txt", "By the Sea\nmural", "(2,1): \"mural\" holds \"rum\", which must never appear.")]
     [InlineData("themes/english/sea.txt", "By the Sea\nboat boat", "(2,6): \"boat\" stands here twice.")]
-    [InlineData("themes/english/sea.txt", "By the Sea\nboat\0", "(2,1): \"boat\0\" may hold nothing but the small letters of the alphabet.")]
+    [InlineData("themes/english/sea.txt", "By the Sea\nboat\0", "(2,1): \"boat\0\" may hold nothing but letters of the alphabet.")]
+    [InlineData("themes/english/sea.txt", "By the Sea\nBoat bòat", "(2,6): \"bòat\" stands here twice.")]
     [InlineData("themes/english/sea.txt", "By the Sea\nboat", "(1,1): a theme needs 30 words or more; this one has 1.")]
     [InlineData("themes/english/hills.txt", "In the Hills", "(1,1): no place in journey/route.txt has this theme yet.")]
     [InlineData("journey/route.txt", "home\n  bay 3 1 see", "(2,11): there is no theme themes/english/see.txt.")]
@@ -46,7 +47,7 @@ public sealed class LevelTests
     {
         using var content = new TemporaryContent()
             .With("texts/languages.json", """{ "english": "English" }""")
-            .With("words/english/alphabet.json", """{ "id": "EN", "Alphabet": "ABCDEFGHIJKLMNOPQRSTUVWXYZ", "AlphabetLower": "abcdefghijklmnopqrstuvwxyz" }""")
+            .With("words/english/alphabet.json", """{ "id": "EN", "Alphabet": "ABCDEFGHIJKLMNOPQRSTUVWXYZ", "AlphabetLower": "abcdefghijklmnopqrstuvwxyz", "AccentedLower": "ò", "AccentedUpper": "Ò", "WordHollinMap": "ò=o" }""")
             .With("words/english/accepted.txt", Words + " level drum mural boats")
             .With("words/english/restricted.txt", "# never\nrum")
             .With("defaults/levels.json", """{ "level_type_config": "0-A" }""")

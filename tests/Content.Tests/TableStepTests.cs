@@ -24,7 +24,7 @@ public sealed class TableStepTests
         Assert.Equal("""{"menu.play":"Play","wheel.spin":"Spin \"it\""}""", File.ReadAllText(Path.Combine(content.Built, "texts", "english.json")));
         Assert.Equal("""{"menu.play":"Jouer","wheel.spin":"Tournez, s’il vous plaît"}""", File.ReadAllText(Path.Combine(content.Built, "texts", "french.json")));
         // A language that is not on offer may be half done.
-        Assert.False(File.Exists(Path.Combine(content.Built, "texts", "german.json")));
+        Assert.Equal("""{"menu.play":"Spielen"}""", File.ReadAllText(Path.Combine(content.Built, "texts", "german.json")));
     }
 
     [Theory]

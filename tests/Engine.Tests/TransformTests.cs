@@ -29,6 +29,36 @@ public sealed class TransformTests
     }
 
     [Fact]
+    public void Layouts_that_turn_change_sides_where_one_reads_from_the_right()
+    {
+        using var program = new HeadlessProgram();
+        var card = new SceneObject("Card").Transform;
+        card.Size = new Vector2(200, 100);
+        card.Turns = true;
+        var row = new SceneObject("Row", card.Object).Transform;
+        row.Pivot = new Vector2(0, 0.5f);
+        row.Pin(new Vector2(0, 0.5f), new Vector2(10, 0), new Vector2(60, 20));
+        var board = new SceneObject("Board", row.Object).Transform;
+        board.Turns = false;
+        var letter = new SceneObject("Letter", board.Object).Transform;
+        letter.AnchoredPosition = new Vector2(5, 0);
+        var icon = new SceneObject("Icon", row.Object).Transform;
+        icon.AnchoredPosition = new Vector2(5, 0);
+        Assert.Equal([-90, -60, -55, -55], Places());
+
+        Screen.ReadsFromRight = true;
+        Assert.Equal([90, 60, 65, 55], Places());
+        Assert.Equal(new Rect(-60, -10, 60, 20), row.Rect);
+
+        // Whoever places something in the world need not know.
+        icon.Position = new Vector3(40, 7, 0);
+        Assert.Equal(new Vector3(40, 7, 0), icon.Position);
+        Assert.Equal(new Vector2(20, 7), icon.AnchoredPosition);
+
+        float[] Places() => [row.Position.X, board.Position.X, letter.Position.X, icon.Position.X];
+    }
+
+    [Fact]
     public void An_object_keeps_its_place_on_screen_when_it_changes_its_parent()
     {
         using var program = new HeadlessProgram();

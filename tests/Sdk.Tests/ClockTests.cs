@@ -126,6 +126,18 @@ public sealed class ClockTests
     }
 
     [Fact]
+    public void Without_a_setting_the_country_is_that_of_the_computer()
+    {
+        using var run = new ProgramRun();
+        run.Host.Services.Languages = ["eo", "es-419", "de-AT"];
+        var answer = default(LocationData);
+        GeoLocation.RequestCountryCodeAsync(location => answer = location, 3);
+        run.Host.Run(3);
+
+        Assert.Equal(("AT", true), (answer.CountryCode, answer.IsIPBased));
+    }
+
+    [Fact]
     public void Offline_the_country_is_guessed_when_the_time_is_over()
     {
         using var run = new ProgramRun(isOnline: false, beforeStart: () => DeveloperData.Instance.Country = "DE");

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using Tervin.Quassel.GameData;
 
 namespace Velk.Gallery;
 
@@ -12,6 +13,7 @@ sealed record Options
           --scale NUMBER   pixels per unit in the pictures
           --size 375x667   the room each specimen gets, instead of its own
           --after NUMBER   seconds that each plays before its picture is taken
+          --language CODE  such as ar or de; what a language lacks is made up, and "long" is made up whole, a third longer than English
           --place NAME     the place behind menus and boards, by its name in content/journey/route.txt
           --only NAME      show or write only the specimens whose name contains this
         """;
@@ -23,6 +25,8 @@ sealed record Options
     public Vector2? Size { get; init; }
 
     public double? After { get; init; }
+
+    public Language Language { get; init; } = Language.English;
 
     public string? Place { get; init; }
 
@@ -41,6 +45,7 @@ sealed record Options
                 ("--scale", _) when float.TryParse(value, CultureInfo.InvariantCulture, out var scale) && scale is > 0 and <= 8 => options with { Scale = scale },
                 ("--size", _) when ReadSize(value) is { } size => options with { Size = size },
                 ("--after", _) when double.TryParse(value, CultureInfo.InvariantCulture, out var seconds) && seconds is >= 0 and <= 600 => options with { After = seconds },
+                ("--language", _) when Speech.Find(value) is { } language => options with { Language = language },
                 ("--place", not "") => options with { Place = value },
                 ("--only", not "") => options with { Only = value },
                 _ => null,

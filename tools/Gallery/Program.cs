@@ -20,6 +20,7 @@ static class Program
             return 2;
         }
         Journey.Here = options.Place ?? Journey.Here;
+        Speech.Language = options.Language;
         if (options.Shots is { } folder)
             return Shots.Write(specimens, options, folder);
         return WindowHost.Run(Showroom.Create(specimens), new AppOptions());

@@ -2,9 +2,7 @@ using System;
 using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Palvo.View;
-using Tervin.Quassel.Core;
 using Tervin.Trellan.Audio;
-using Tervin.Trellan.General;
 using Tervin.Trellan.Haptics;
 using Tervin.Trellan.Settings;
 using Tervin.Trellan.Startup;
@@ -19,7 +17,6 @@ static class ProgramServices
     /// <summary>Makes them together with those that the specimen is about, which also begins to play when they stand.</summary>
     public static void Open(ScriptableObjectInstaller specimen, params Type[] installers)
     {
-        LoadTexts();
         var context = new Template<Context>("Services", (context, _) =>
         {
             context.HasViewer = true;
@@ -33,7 +30,4 @@ static class ProgramServices
             creator.contextPrefab = context;
         }).Instantiate();
     }
-
-    /// <summary>Lets a specimen speak that needs nothing else.</summary>
-    public static void LoadTexts() => DeveloperData.Instance.LocalizationData = LanguageCatalogProvider.Load().TextTables();
 }

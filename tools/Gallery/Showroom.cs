@@ -36,6 +36,7 @@ static class Showroom
     /// <summary>Gives a specimen the whole screen.</summary>
     public static void Stage(Specimen specimen)
     {
+        Speech.Begin();
         var stage = new SceneObject("Stage");
         stage.Add<Canvas>().Reference = specimen.Size;
         specimen.Build(new Ui(stage));
@@ -43,6 +44,7 @@ static class Showroom
 
     static void Build(Specimen specimen)
     {
+        Speech.Begin();
         var stage = new SceneObject("Stage");
         stage.Add<Canvas>().Reference = Size;
         var room = new Ui(stage).Add<Room>();

@@ -67,6 +67,14 @@ public sealed class Picture : FilledGraphic
             return;
         }
         var box = _keepsAspect ? Fit(brush.Box, _source.Size) : brush.Box;
+        if (PointsBack)
+        {
+            brush.Canvas.Save();
+            brush.Canvas.Scale(-1, 1, box.MidX, 0);
+            _source.Draw(brush.Canvas, box, tint);
+            brush.Canvas.Restore();
+            return;
+        }
         if (KeepsImage && (_image ??= new KeptImage()).Draw(brush.Canvas, _source, box, tint, _isGrowing))
             return;
         _source.Draw(brush.Canvas, box, tint);
@@ -77,6 +85,10 @@ public sealed class Picture : FilledGraphic
         base.OnDisabled();
         _image?.Dispose();
     }
+
+    /// <summary>Whether an arrow along the line of reading points to the left now. One that was turned by hand points where its owner says.</summary>
+    bool PointsBack => Screen.ReadsFromRight && _source is VectorPicture drawing && drawing.Data.ContainsKey("turns")
+        && Transform.Angles.Z == 0 && Object.Parent is { Transform.IsTurnedInside: true };
 
     float OverhangOf(VectorPicture drawing)
     {

@@ -10,6 +10,7 @@ public static class Screen
     const double PullPause = 0.15;
 
     static double _pulled = double.NegativeInfinity;
+    static bool _readsFromRight;
 
     /// <summary>The screen that every layout is drawn for; it always fits whole into the window.</summary>
     public static readonly Vector2 Reference = new(375, 667);
@@ -25,6 +26,19 @@ public static class Screen
 
     /// <summary>The part that nothing of the device covers, in pixels from the lower left.</summary>
     public static Rect SafeArea { get; internal set; } = new(0, 0, 375, 667);
+
+    /// <summary>Whether the language on screen begins at the right. Layouts that turn do so at once: see <see cref="Transform.Turns"/>.</summary>
+    public static bool ReadsFromRight
+    {
+        get => _readsFromRight;
+        set
+        {
+            if (_readsFromRight == value)
+                return;
+            _readsFromRight = value;
+            Scenes.MeasureAgain();
+        }
+    }
 
     public static event Action? Resized;
 
@@ -82,6 +96,7 @@ public static class Screen
     internal static void Reset()
     {
         Resized = null;
+        _readsFromRight = false;
         IsBeingResized = false;
         _pulled = double.NegativeInfinity;
         Pixels = default;

@@ -108,6 +108,7 @@ public sealed class TextField : Selectable, IPointerDrag
         window.Transform.SizeDelta = place.SizeDelta;
         window.Transform.AnchoredPosition = place.AnchoredPosition;
         window.Add<Clip>();
+        window.Transform.Turns = false;
         Label.Object.SetParent(window, keepPlace: false);
         place.Fill();
         var style = Label.Style with { HasTags = false, Wraps = HasLines };

@@ -6,6 +6,8 @@ namespace Tervin.Engine;
 /// <summary>
 /// Where an object is and how large: a rectangle tied to its parent's by anchors. Units have y up and the
 /// rectangle's origin is its pivot. The world's units are those of the reference screen, from its middle.
+/// Where one reads from the right, what stands at the left of a layout that turns is at its right, and only there:
+/// whoever places something goes on thinking from the left.
 /// </summary>
 public sealed class Transform
 {
@@ -20,8 +22,11 @@ public sealed class Transform
     Vector3 _scale = Vector3.One;
     Vector3 _angles;
     float _depth;
+    bool? _turns;
 
     bool _isStale = true;
+    bool _isTurned;
+    bool _turnsInside;
     Vector2 _size;
     Vector2 _lastSize = new(float.NaN);
     Vector2 _localPosition;
@@ -96,7 +101,30 @@ public sealed class Transform
         get
         {
             Refresh();
-            return new Rect(-_pivot * _size, _size);
+            return new Rect(-TurnedPivot * _size, _size);
+        }
+    }
+
+    /// <summary>Whether what lies inside changes sides where one reads from the right; as around it while nothing is said.</summary>
+    public bool? Turns
+    {
+        get => _turns;
+        set
+        {
+            if (_turns == value)
+                return;
+            _turns = value;
+            MarkChanged();
+        }
+    }
+
+    /// <summary>Whether what lies inside has changed sides now.</summary>
+    public bool IsTurnedInside
+    {
+        get
+        {
+            Refresh();
+            return _turnsInside && Screen.ReadsFromRight;
         }
     }
 
@@ -131,7 +159,8 @@ public sealed class Transform
         {
             Refresh();
             _depth = value.Z;
-            AnchoredPosition += new Vector2(value.X, value.Y) - _localPosition;
+            var way = new Vector2(value.X, value.Y) - _localPosition;
+            AnchoredPosition += _isTurned ? way with { X = -way.X } : way;
         }
     }
 
@@ -154,6 +183,9 @@ public sealed class Transform
             return _toWorld;
         }
     }
+
+    /// <summary>The pivot as it lies on screen.</summary>
+    Vector2 TurnedPivot => _isTurned ? _pivot with { X = 1 - _pivot.X } : _pivot;
 
     Vector2 ParentSize => _object.Parent?.Transform.Size ?? Vector2.Zero;
 
@@ -248,10 +280,14 @@ public sealed class Transform
         var parent = _object.Parent?.Transform;
         parent?.Refresh();
         var parentSize = parent?._size ?? Vector2.Zero;
-        var corner = parent == null ? Vector2.Zero : -parent._pivot * parentSize;
+        var corner = parent == null ? Vector2.Zero : -parent.TurnedPivot * parentSize;
         _size = parentSize * (_anchorMax - _anchorMin) + _sizeDelta;
         var anchor = _anchorMin + (_anchorMax - _anchorMin) * _pivot;
         _localPosition = corner + parentSize * anchor + _anchoredPosition;
+        _turnsInside = _turns ?? parent is { _turnsInside: true };
+        _isTurned = parent is { _turnsInside: true } && Screen.ReadsFromRight;
+        if (_isTurned)
+            _localPosition.X = 2 * corner.X + parentSize.X - _localPosition.X;
 
         var local = LocalMatrix();
         _toWorld = parent == null ? local : local * parent._toWorld;

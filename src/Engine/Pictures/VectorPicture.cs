@@ -67,7 +67,7 @@ public sealed class VectorPicture : IPictureSource
         var marks = new PictureMark[_marks.Length];
         for (var i = 0; i < marks.Length; i++)
             marks[i] = _marks[i].Recolour(colors);
-        return new VectorPicture(Size, marks, _layers, new PictureLayer("", _first, _end, Bounds));
+        return new VectorPicture(Size, marks, _layers, new PictureLayer("", _first, _end, Bounds)) { Data = Data };
     }
 
     public void Draw(SKCanvas canvas) => Draw(canvas, Color.White);

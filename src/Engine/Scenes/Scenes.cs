@@ -42,6 +42,13 @@ public static class Scenes
     public static T? Find<T>(bool includeInactive = false) where T : class =>
         Find<T>(Active, includeInactive) ?? Find<T>(Kept, includeInactive);
 
+    /// <summary>Everything finds its place anew.</summary>
+    internal static void MeasureAgain()
+    {
+        foreach (var root in (SceneObject[])[.. Kept.RootList, .. Active.RootList])
+            root.Transform.MarkChanged();
+    }
+
     internal static void Define(IReadOnlyList<SceneDefinition> definitions) => _definitions = definitions;
 
     internal static void LoadPending()

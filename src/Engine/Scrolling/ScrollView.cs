@@ -75,7 +75,7 @@ public sealed class ScrollView : Component, IPointerDrag, IPointerScroll
     {
         if (MathF.Max(MathF.Abs(Horizontal.Velocity), MathF.Abs(Vertical.Velocity)) > FastestClick)
             pointer.PreventClick();
-        _pressed = pointer.In(Transform);
+        _pressed = PlaceOf(pointer);
         Hold(Horizontal);
         Hold(Vertical);
     }
@@ -89,7 +89,7 @@ public sealed class ScrollView : Component, IPointerDrag, IPointerScroll
 
     public void OnDrag(PointerEvent pointer)
     {
-        var point = pointer.In(Transform);
+        var point = PlaceOf(pointer);
         if (IsHorizontal)
             Horizontal.Drag(-point.X, (float)Clock.RealTime);
         if (IsVertical)
@@ -102,7 +102,7 @@ public sealed class ScrollView : Component, IPointerDrag, IPointerScroll
     public void OnScroll(PointerEvent pointer)
     {
         Measure();
-        var turn = pointer.Scroll * Notch;
+        var turn = Turned(pointer.Scroll) * Notch;
         if (IsVertical)
             Vertical.Glide(-turn.Y);
         if (IsHorizontal)
@@ -146,6 +146,11 @@ public sealed class ScrollView : Component, IPointerDrag, IPointerScroll
         if (!mustArrive)
             motion.Halt();
     }
+
+    Vector2 PlaceOf(PointerEvent pointer) => Turned(pointer.In(Transform));
+
+    // Where one reads from the right, the way to the end leads to the left.
+    Vector2 Turned(Vector2 way) => Transform.IsTurnedInside ? way with { X = -way.X } : way;
 
     void LetGo()
     {

@@ -46,6 +46,15 @@ sealed class Font
         return width[0] / MeasuringSize * Scale;
     }
 
+    /// <summary>How high above the line the middle of the letter's ink lies, as a share of the text size.</summary>
+    public float Middle(ushort letter)
+    {
+        _font.Size = MeasuringSize;
+        Span<SKRect> bounds = stackalloc SKRect[1];
+        _font.GetGlyphWidths([letter], [], bounds);
+        return -bounds[0].MidY / MeasuringSize * Scale;
+    }
+
     /// <summary>How far a letter stands from its usual place after another, as a share of the text size.</summary>
     public float Kerning(ushort before, ushort after) => _kerning?.Between(before, after) ?? 0;
 

@@ -57,7 +57,7 @@ static class Fonts
         foreach (var file in order)
         {
             if (Open(file) is { } font && font.Find(character) is > 0 and var id)
-                return new Glyph(font, id, font.Advance(id), isVisible);
+                return new Glyph(font, id, font.Advance(id), isVisible) { IsTall = character > '~' && file != Hebrew };
         }
         if (!isVisible || Open(face) is not { } own)
             return new Glyph(Open(face), 0, isVisible ? 0.5f : 0.2f);

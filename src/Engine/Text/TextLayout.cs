@@ -203,7 +203,7 @@ public sealed class TextLayout
                 pen += LineBreaker.Gap(_letters[i - 1], letter, Size, Style.Tracking);
             letter.Width = LineBreaker.Width(letter, Size);
             letter.Left = Style.IsRightToLeft ? left + line.Width - pen - letter.Width : left + pen;
-            letter.Baseline = baseline;
+            letter.Baseline = Style.StandsAlone ? baseline + (Letter.Middle - letter.Glyph.Middle) * Size : baseline;
             pen += letter.Width;
         }
     }

@@ -36,6 +36,12 @@ public sealed record TextStyle
     /// <summary>Draws the characters of every line from the right edge to the left; the text is already shaped.</summary>
     public bool IsRightToLeft { get; init; }
 
+    /// <summary>
+    /// For letters that stand alone in a cell: those that reach far up or down, as in Arabic or with an accent, stand in
+    /// its middle and not on the line of the others.
+    /// </summary>
+    public bool StandsAlone { get; init; }
+
     /// <summary>Whether tags such as &lt;b&gt; are obeyed. What a player types is shown as it is.</summary>
     public bool HasTags { get; init; } = true;
 }

@@ -1,10 +1,21 @@
+using System.Linq;
+using Tervin.Engine;
+
 namespace Tervin.Platform;
 
-/// <summary>Stands in for the service that finds the country of an internet address: it knows what the settings tell it.</summary>
+/// <summary>
+/// Stands in for the service that finds the country of an internet address: it says what the settings tell it, or else
+/// the region that the computer is set to.
+/// </summary>
 public static class LocationService
 {
-    /// <summary>The service's answer, in its own form; a failure when no country is given.</summary>
-    public static string Answer(string country) => country == ""
-        ? """{"status":"fail","message":"no country is set"}"""
-        : $$"""{"status":"success","countryCode":"{{country}}","region":"","continentCode":"","proxy":false,"mobile":false}""";
+    /// <summary>The service's answer, in its own form; a failure when nothing tells a country.</summary>
+    public static string Answer(string country) => (country != "" ? country : OwnRegion) is { } found
+        ? $$"""{"status":"success","countryCode":"{{found}}","region":"","continentCode":"","proxy":false,"mobile":false}"""
+        : """{"status":"fail","message":"no country is set"}""";
+
+    /// <summary>The country in the player's languages, such as "AT" in "de-AT".</summary>
+    static string? OwnRegion => Computer.Languages
+        .Select(language => language.Split('-', '_')[^1])
+        .FirstOrDefault(region => region is [>= 'A' and <= 'Z', >= 'A' and <= 'Z']);
 }

@@ -24,7 +24,18 @@ public static class Localization
 
     static LocalizationData Tables => DeveloperData.Instance.LocalizationData;
 
-    static TextTable? Instance => _instance ??= Tables.GetValueOrDefault(GetLanguage());
+    static TextTable? Instance
+    {
+        get
+        {
+            if (_instance == null)
+                Speak(GetLanguage());
+            return _instance;
+        }
+    }
+
+    /// <summary>Whether the player has chosen a language; otherwise it is that of the computer.</summary>
+    public static bool IsChosen => Preferences.Has(LANGUAGE_KEY);
 
     public static Language GetLanguage()
     {
@@ -53,7 +64,7 @@ public static class Localization
         Preferences.Set(LANGUAGE_KEY, language.ToString());
         if (_instance == table)
             return;
-        _instance = table;
+        Speak(language);
         RefreshListeners();
     }
 
@@ -75,6 +86,12 @@ public static class Localization
             _CallbackDict[key] = left;
         else
             _CallbackDict.Remove(key);
+    }
+
+    static void Speak(Language language)
+    {
+        _instance = Tables.GetValueOrDefault(language);
+        Screen.ReadsFromRight = language.IsRtl();
     }
 
     static void RefreshListeners()

@@ -5,6 +5,7 @@ using System.Numerics;
 using Tervin.Engine;
 using Tervin.Trellan.Look;
 using Tervin.Trellan.Rewards;
+using Tervin.Trellan.Texts;
 
 namespace Tervin.Trellan.Bars;
 
@@ -64,7 +65,7 @@ public sealed class MultiStageProgressBarView : Component
     {
         _bar.StopFilling();
         _bar.Value = CalculateNormalizedFill(currentValue, stageAmounts);
-        _progressText.Text = currentValue.ToString(CultureInfo.InvariantCulture);
+        _progressText.SetTextRtl(currentValue.ToString(CultureInfo.InvariantCulture));
         for (var i = 0; i < _stages.Count; i++)
         {
             _stages[i].State = claimedStages[i] ? GiftState.Opened : currentValue < stageAmounts[i] ? GiftState.Ahead : GiftState.Ready;

@@ -4,6 +4,7 @@ using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Quassel.GameData;
 using Tervin.Quassel.Tools;
+using Tervin.Trellan.Progress;
 
 namespace Tervin.Trellan.General.LanguageSelection;
 
@@ -32,7 +33,11 @@ public sealed class LanguageService : ILanguageService, IInitializable
 
     public IReadOnlyList<LanguageCatalogEntry> AvailableLanguages => _catalog.Entries;
 
-    public void Initialize() => Analytics.SetUserProperty(USER_PROPERTY_LANGUAGE, Current.ToString());
+    public void Initialize()
+    {
+        KeepPlayedLanguage();
+        Analytics.SetUserProperty(USER_PROPERTY_LANGUAGE, Current.ToString());
+    }
 
     public void SetLanguage(Language language)
     {
@@ -48,5 +53,15 @@ public sealed class LanguageService : ILanguageService, IInitializable
         Analytics.SetUserProperty(USER_PROPERTY_LANGUAGE, language.ToString());
         Analytics.LogEvent(EVT_LANGUAGE_CHANGED, [new EventParam(PARAM_FROM, old.ToString()), new EventParam(PARAM_TO, language.ToString())]);
         this.SendEvent(new LanguageChangedEvent(language));
+    }
+
+    // The computer's language may have come on offer since: who has got somewhere in another one stays there.
+    void KeepPlayedLanguage()
+    {
+        if (Localization.IsChosen || ProgressTracker.LevelIn(CurrentLevelDataKey) > 1)
+            return;
+        var furthest = _catalog.Entries.MaxBy(entry => ProgressTracker.LevelIn(entry.BaseFolderKey));
+        if (furthest != null && furthest.Language != Current && ProgressTracker.LevelIn(furthest.BaseFolderKey) > 1)
+            Localization.SetLanguage(furthest.Language);
     }
 }

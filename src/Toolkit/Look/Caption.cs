@@ -70,6 +70,7 @@ public sealed class Caption : Component
     internal static Caption Add(Component piece, SceneObject face, string text, TextStyle style, string? icon, float padding, float? narrowestFit = null)
     {
         var caption = piece.Add<Caption>();
+        face.Transform.Turns = true;
         var ui = new Ui(face);
         caption.Picture = ui.Add<Picture>("Icon");
         caption.Label = ui.Add<Label>("Label");

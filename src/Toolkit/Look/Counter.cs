@@ -1,6 +1,7 @@
 using System.Numerics;
 using Tervin.Engine;
 using Tervin.Palvo.View;
+using Tervin.Trellan.Texts;
 
 namespace Tervin.Trellan.Look;
 
@@ -16,7 +17,7 @@ public sealed class Counter : Component
     public string Text
     {
         get => _label.Text;
-        set => _label.Text = value;
+        set => _label.SetTextRtl(value);
     }
 
     /// <summary>Where things that are won fly to.</summary>
@@ -28,6 +29,7 @@ public sealed class Counter : Component
     {
         var block = Block.Add(ui, "Counter", new Vector2(Height), Height / 2, Palette.Paper, Palette.PaperEdge, 3);
         block.Transform.Pivot = new Vector2(0, 0.5f);
+        block.Transform.Turns = true;
         var counter = block.Add<Counter>();
         counter._end = sells ? 29 : 15;
 

@@ -78,6 +78,7 @@ public static class Fields
         const float margin = 6;
 
         var list = ui.Add<ScrollList>();
+        list.Transform.Turns = true;
         list.Transform.Fill(margin);
         list.Add<Clip>().Radius = Measures.ButtonRadius - margin;
         list.RowHeight = rowHeight;

@@ -59,6 +59,7 @@ public sealed class FootCard : Component
     internal static FootCard Add(Ui ui, string icon, string name)
     {
         var tile = ui.Tile(Width, 56);
+        tile.Transform.Turns = true;
         var card = tile.Add<FootCard>();
         ui = new Ui(tile.Face.Object);
         card._icon = ui.Icon(icon, 45);
@@ -82,9 +83,7 @@ public sealed class FootCard : Component
         _icon.Transform.SizeDelta = new(_isWide ? 54 : 45);
         if (_isWide)
         {
-            // Below the beginning of the name, at whichever side a language begins.
-            var half = _note.PreferredSize.X / 2 + (_claim.Object.Active ? 8 : 0);
-            var noteMiddle = TextLeft + (_note.Style.IsRightToLeft ? TextWidth - half : half);
+            var noteMiddle = TextLeft + _note.PreferredSize.X / 2 + (_claim.Object.Active ? 8 : 0);
             _icon.At(Corner.TopLeft, 37, -18);
             WideName.At(Corner.Left, TextLeft + TextWidth / 2, hasNote ? 8 : 0);
             _note.At(Corner.Left, noteMiddle, -11);

@@ -26,7 +26,7 @@ public static class Lettering
     /// <summary>For capitals, like the foot line of a poster.</summary>
     public static readonly TextStyle PlaceName = Of(13.5f, 800, Palette.Ink, 3);
 
-    public static TextStyle BoardLetter(float cell) => Of(0.65f * cell, 800, Palette.Ink) with { HasTags = false };
+    public static TextStyle BoardLetter(float cell) => Of(0.65f * cell, 800, Palette.Ink) with { HasTags = false, StandsAlone = true };
 
     /// <summary>White on a capsule, readable on every colour: a rim darkens the capsule's own hue around the letter.</summary>
     public static TextStyle OnCapsule(float size) => Of(size, 900, Color.White) with

@@ -16,7 +16,8 @@ public sealed class PlaceName : Component
     public string Text
     {
         get => _label.Text;
-        set => _label.SetTextRtl(value.ToUpperInvariant());
+        // The one small letter that becomes two large ones.
+        set => _label.SetTextRtl(value.Replace("ß", "SS").ToUpperInvariant());
     }
 
     internal static PlaceName Add(Ui ui, string text, TextStyle style, float lineLength, float gap)

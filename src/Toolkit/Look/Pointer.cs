@@ -28,6 +28,7 @@ public sealed class Pointer : Component
     {
         var pointer = ui.Add<Pointer>();
         pointer.Transform.SizeDelta = new Vector2(Size);
+        pointer.Transform.Turns = false;
         pointer._edge = pointer.Layer("edge");
         pointer.Layer("face");
         pointer.Turn = 0;

@@ -93,6 +93,7 @@ public sealed class PopupCard : Component
         ui = new Ui(popup.Object);
         popup.Dim = Dim.Add(ui);
         popup._card = ui.Card(Width, height).At(0, rise);
+        popup._card.Transform.Turns = true;
         PopupPage.Move(popup, popup.Dim, popup._card.Transform);
         return popup;
     }

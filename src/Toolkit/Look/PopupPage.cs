@@ -19,6 +19,7 @@ public sealed class PopupPage : Component
         popup.Dim = Dim.Add(ui);
         popup.Content = ui.Inside("Page");
         var page = popup.Content.Parent.Transform.Pin(new(0.5f), new(0, 4), new(width, height));
+        page.Turns = true;
         Move(popup, popup.Dim, page);
         return popup;
     }

@@ -4,7 +4,7 @@ using Tervin.Engine;
 
 namespace Tervin.Trellan.Look;
 
-/// <summary>A bar that fills from the left; gifts may stand on it.</summary>
+/// <summary>A bar that fills in the direction of reading; gifts may stand on it.</summary>
 public sealed class ProgressBarView : Component
 {
     const float Height = 18;
@@ -39,6 +39,7 @@ public sealed class ProgressBarView : Component
     public ProgressBarView Draw(float width, Hue hue, float value = 0)
     {
         Transform.SizeDelta = new Vector2(width, Height);
+        Transform.Turns = true;
         var ui = new Ui(Object);
         ui.Form(Palette.TrackEdge, width, Height, Height / 2).Transform.Fill();
         var track = ui.Form(Palette.Track, width, Height, Height / 2 - 1).Transform.Fill();

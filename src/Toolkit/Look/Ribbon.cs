@@ -1,5 +1,6 @@
 using System.Numerics;
 using Tervin.Engine;
+using Tervin.Trellan.Texts;
 
 namespace Tervin.Trellan.Look;
 
@@ -32,6 +33,7 @@ public sealed class Ribbon : Component
     {
         var ribbon = ui.Add<Ribbon>();
         ribbon.Transform.SizeDelta = Vector2.Zero;
+        ribbon.Transform.Turns = false;
         ui = new Ui(ribbon.Object);
         for (var i = 0; i < ribbon._tails.Length; i++)
         {
@@ -41,7 +43,7 @@ public sealed class Ribbon : Component
         ribbon._band = Block.Add(ui, "Band", Vector2.Zero, 10, color, color, 3);
         ribbon.Label = new Ui(ribbon._band.Face.Object).Text("", Lettering.OnCapsule(16.5f));
         ribbon.Label.Changed += ribbon.Fit;
-        ribbon.Label.Text = text;
+        ribbon.Label.SetTextRtl(text);
         ribbon.Color = color;
         return ribbon;
     }

@@ -40,6 +40,7 @@ public sealed class Ring : Component
         var ring = ui.Add<Ring>();
         ring._thickness = thickness;
         ring.Transform.SizeDelta = new Vector2(size);
+        ring.Transform.Turns = false;
         ui = new Ui(ring.Object);
         ui.Form(Color.Clear, size, size, size / 2).Stroke = new Stroke(track, thickness);
         ring._line = ui.Form(Color.Clear, size, size, size / 2);

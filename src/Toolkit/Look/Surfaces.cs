@@ -1,5 +1,6 @@
 using System.Numerics;
 using Tervin.Engine;
+using Tervin.Trellan.Texts;
 
 namespace Tervin.Trellan.Look;
 
@@ -29,6 +30,7 @@ public static class Surfaces
     public static Block Board(this Ui ui, Vector2 grid)
     {
         var board = Block.Add(ui, "Board", grid + new Vector2(2 * Measures.BoardRim), Measures.BoardRadius, Palette.Paper, Palette.PaperEdge, 5, blur: 8);
+        board.Transform.Turns = false;
         board.Face.Stroke = new Stroke(Palette.Sand.WithAlpha(0.8f), 1.5f, 4.5f);
         board.Edge.Add<LowerEdge>().Depth = board.Depth;
         return board;
@@ -90,7 +92,8 @@ public static class Surfaces
         var label = ui.Add<Label>();
         label.Transform.SizeDelta = new Vector2(width, height);
         label.Style = width > 0 ? style with { Wraps = true } : style;
-        label.Text = text;
+        if (text != "")
+            label.SetTextRtl(text);
         return label;
     }
 

@@ -54,6 +54,9 @@ public sealed class ProgressTracker : IPlayerLevel, IInitializable, IDismissible
 
     public void Dismiss() => this.UnfollowEvent<LanguageChangedEvent>(Load);
 
+    /// <summary>How far the player has come in a language, by the name of its folder.</summary>
+    internal static int LevelIn(string language) => PersistentData.Get(LevelKey, 1, DomainBase + language);
+
     public void StartLevel(int level, int stage)
     {
         if (level == CurrentLevel && (stage < 0 || stage == CurrentStage))

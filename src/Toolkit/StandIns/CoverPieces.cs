@@ -30,6 +30,7 @@ public static class CoverPieces
         var column = ui.Inside("Sheet");
         column.Parent.Transform.Pivot = new Vector2(0.5f, 1);
         column.Parent.Transform.Pin(new Vector2(0.5f, 1), Vector2.Zero, Screen.Reference);
+        column.Parent.Transform.Turns = true;
         return column;
     }
 

@@ -39,8 +39,6 @@ public static class LabelLocalizationExtensions
         _ => text,
     };
 
-    public static bool IsRtl(this Language language) => language is Language.Arabic or Language.Hebrew;
-
     /// <summary>Turns a label round for a language that is read from right to left, or back.</summary>
     public static void ApplyRtlState(this Label label, Language language)
     {

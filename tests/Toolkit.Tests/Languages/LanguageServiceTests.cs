@@ -1,8 +1,11 @@
 using System.Collections.Generic;
+using System.IO;
 using Tervin.Engine;
+using Tervin.Quassel.Core;
 using Tervin.Quassel.GameData;
 using Tervin.Quassel.Tools;
 using Tervin.Trellan.General;
+using Tervin.Trellan.Progress;
 using Xunit;
 
 namespace Velk.Tests.Toolkit.Languages;
@@ -40,6 +43,18 @@ public sealed class LanguageServiceTests
         Assert.Empty(run.Reports);
         Assert.False(Preferences.Has("QZL.Localization.Language"));
         Assert.Contains($"[LanguageService] SetLanguage rejected: '{language}' is not in the catalog.", run.Log);
+    }
+
+    [Fact]
+    public void Who_has_played_in_a_language_keeps_it_when_that_of_the_computer_comes_on_offer()
+    {
+        var folder = Directory.CreateTempSubdirectory("velk").FullName;
+        using (new ToolkitRun(folder))
+            PersistentData.Set("Level", 12, "UserProgress_turkish");
+
+        using (var run = new ToolkitRun(folder))
+            Assert.Equal((Language.Turkish, 12), (run.Get<ILanguageService>().Current, run.Get<ProgressTracker>().CurrentLevel));
+        Directory.Delete(folder, recursive: true);
     }
 
     [Theory]

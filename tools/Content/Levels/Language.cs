@@ -89,15 +89,16 @@ sealed class Language
 
     public Dictionary<string, string> Letters() => JsonEntries.Read(_alphabet).ToDictionary(entry => entry.Key, entry => entry.Value);
 
-    /// <summary>A word in the letters of the board, by the rules of its language: in Turkish "ip" becomes "İP".</summary>
-    public string OnBoard(string word) =>
-        TokenNormalizer.CaseFoldToUpper(word, Alphabet.Alphabet, Alphabet.AlphabetLower, Alphabet.CaseFoldExpansions);
+    /// <summary>A word in the letters of the board, by the rules of its language: in Turkish "ip" becomes "İP", in French "café" "CAFE".</summary>
+    public string OnBoard(string word) => TokenNormalizer.CaseFoldToUpper(
+        TokenNormalizer.StripAccents(word, Alphabet.AccentStripMap), Alphabet.Alphabet, Alphabet.AlphabetLower, Alphabet.CaseFoldExpansions);
 
     /// <summary>What keeps a word off every board, or nothing. Words that clash with each other are the builder's business.</summary>
-    public string? Objection(string word) =>
-        word.Any(letter => !Alphabet.AlphabetLower.Contains(letter) && !Alphabet.CaseFoldExpansions.ContainsKey(letter))
-            ? $"\"{word}\" may hold nothing but the small letters of the alphabet."
-            : Objection(word, OnBoard(word));
+    public string? Objection(string word)
+    {
+        var letters = OnBoard(word);
+        return letters.All(Alphabet.Alphabet.Contains) ? Objection(word, letters) : $"\"{word}\" may hold nothing but letters of the alphabet.";
+    }
 
     /// <summary>The same for a word whose letters on the board are known.</summary>
     public string? Objection(string word, string letters)

@@ -19,7 +19,7 @@ sealed record Theme(string Name, IReadOnlyList<string> Words, SourceFile File)
         {
             foreach (var (word, column) in line.Words())
             {
-                var objection = language.Objection(word) ?? (words.Add(word) ? null : $"\"{word}\" stands here twice.");
+                var objection = language.Objection(word) ?? (words.Add(language.OnBoard(word)) ? null : $"\"{word}\" stands here twice.");
                 if (objection != null)
                     faults.Add(line.Fault(objection, column));
             }
@@ -27,6 +27,6 @@ sealed record Theme(string Name, IReadOnlyList<string> Words, SourceFile File)
         if (faults.Count == 0 && words.Count < FewestWords)
             faults.Add(lines[0].Fault($"a theme needs {FewestWords} words or more; this one has {words.Count}."));
         ContentException.ThrowIfAny(faults);
-        return new(lines[0].Text, [.. words.Select(language.OnBoard)], file);
+        return new(lines[0].Text, [.. words], file);
     }
 }

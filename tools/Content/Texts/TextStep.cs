@@ -16,11 +16,14 @@ public sealed class TextStep : IContentStep
     {
         if (Offers(source) is not { } list)
             yield break;
-        foreach (var offer in JsonEntries.Read(list))
+        var english = source.Files($"texts/{Source}", "*.json");
+        var offers = JsonEntries.Read(list).Select(offer => offer.Key).ToHashSet();
+        var begun = source.Files("texts", "*.json").Select(file => file.Path.Split('/')).Where(path => path.Length > 2).Select(path => path[1]);
+        foreach (var language in offers.Union(begun))
         {
-            var english = source.Files($"texts/{Source}", "*.json");
-            var own = source.Files($"texts/{offer.Key}", "*.json");
-            yield return new Product($"texts/{offer.Key}.json", [list, .. english, .. own], () => Table(offer.Key, english, own));
+            var own = source.Files($"texts/{language}", "*.json");
+            // Another language may be half done: the gallery shows it already.
+            yield return new Product($"texts/{language}.json", [list, .. english, .. own], () => Table(offers.Contains(language) ? language : Source, english, own));
         }
     }
 

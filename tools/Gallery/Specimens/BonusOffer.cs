@@ -1,5 +1,6 @@
 using Tervin.Engine;
 using Tervin.Trellan.Look;
+using Tervin.Trellan.Texts;
 using Velk.Modes.Bonus;
 
 namespace Velk.Gallery.Specimens;
@@ -13,7 +14,7 @@ sealed class BonusOffer : Specimen
         var view = BonusEndGameOfferTemplate.View.Instantiate(ui.Parent);
         view.TimeOut.Active = view.Card.CloseButton.Object.Active = false;
         view.Title.Text = "Well done!";
-        view.CoinAmount.Text = "32";
+        view.CoinAmount.SetTextRtl("32");
         view.RewardedButton.Get<Caption>()!.Text = "Collect double";
         view.ContinueButton.Get<Caption>()!.Text = "Travel on";
         view.SetAdLoading(true);

@@ -1,7 +1,5 @@
 using System.Numerics;
 using Tervin.Engine;
-using Tervin.Quassel.Core;
-using Tervin.Trellan.General;
 using Tervin.Trellan.StandIns;
 
 namespace Velk.Gallery.Specimens;
@@ -17,7 +15,6 @@ sealed class Covers : Specimen
 
     public override void Build(Ui ui)
     {
-        DeveloperData.Instance.LocalizationData = LanguageCatalogProvider.Load().TextTables();
         TestPurchase.Draw(Sheet(ui, 0), "Day trip", "$4.99", static _ => { });
         TestAd.Draw(Sheet(ui, 1), seconds: 6, hasReward: true, static _ => { });
         TestAd.Draw(Sheet(ui, 2), seconds: 1, hasReward: true, static _ => { });

@@ -3,8 +3,6 @@ using System.Linq;
 using System.Numerics;
 using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
-using Tervin.Quassel.Core;
-using Tervin.Quassel.GameData;
 using Tervin.Trellan.General;
 using Tervin.Trellan.Look;
 using Tervin.Trellan.Texts;
@@ -23,7 +21,6 @@ sealed class Diary : Specimen
 
     public override void Build(Ui ui)
     {
-        DeveloperData.Instance.LocalizationData = LanguageCatalogProvider.Load().TextTables();
         ui.Place(Sceneries.Harbour);
         var data = new DailyPuzzleDataManager().WithServices(new PersistentDataManager());
         for (var day = 1; day <= 31; day++)
@@ -56,7 +53,7 @@ sealed class Diary : Specimen
         view.Transform.Pin(new(0.5f), new(x, 0), new(375, 667));
         view.ShowPlace(Sceneries.Harbour);
         view.TitleText.Label.SetLocalized("DailyPuzzleText");
-        view.CalendarView.SetMonth(month, data, Today, Language.English);
+        view.CalendarView.SetMonth(month, data, Today, Speech.Language);
         view.CalendarView.SetSelectedDay(day);
         view.ProgressBar.Setup(Stages);
         var suns = data.GetMonthSunCount(month);

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Tervin.Engine;
 using Tervin.Trellan.Look;
+using Tervin.Trellan.Texts;
 
 namespace Velk.Gallery.Specimens;
 
@@ -38,8 +39,8 @@ sealed class LongList : Specimen
         public void Show(int index)
         {
             Gift.Source = Icons.Load(Gifts[index % Gifts.Length]);
-            Name.Text = $"Traveller {index + 1}";
-            Score.Text = ((10_000 - index) * 3).ToString(CultureInfo.InvariantCulture);
+            Name.SetTextRtl($"Traveller {index + 1}");
+            Score.SetTextRtl(((10_000 - index) * 3).ToString(CultureInfo.InvariantCulture));
         }
     }
 

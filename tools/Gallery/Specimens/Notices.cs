@@ -1,7 +1,5 @@
 using System.Numerics;
 using Tervin.Engine;
-using Tervin.Quassel.Core;
-using Tervin.Trellan.General;
 using Tervin.Trellan.Look;
 using Tervin.Trellan.Popups;
 
@@ -14,7 +12,6 @@ sealed class Notices : Specimen
 
     public override void Build(Ui ui)
     {
-        DeveloperData.Instance.LocalizationData = LanguageCatalogProvider.Load().TextTables();
         ui.Place(Sceneries.Canyon);
         ui.Form(Palette.Dim, 0, 0).Transform.Fill();
         Add(ui, InfoPopupTemplates.Simple, -562.5f).Show(null, "This gift has been opened already. Today’s is waiting in the calendar.", "All right");

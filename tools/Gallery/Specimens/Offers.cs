@@ -14,7 +14,6 @@ abstract class Offer : Specimen
 {
     public sealed override void Build(Ui ui)
     {
-        ProgramServices.LoadTexts();
         ui.Place(Sceneries.Harbour);
         Show(ui.Parent);
     }

@@ -20,6 +20,6 @@ public sealed class LevelDisplayController : ViewController<LevelDisplay>, IInit
     protected override void Build()
     {
         view.LevelLabel.SetLocalized("LevelText");
-        view.LevelText.Text = _progress.CurrentLevel.ToString(CultureInfo.InvariantCulture);
+        view.LevelText.SetTextRtl(_progress.CurrentLevel.ToString(CultureInfo.InvariantCulture));
     }
 }

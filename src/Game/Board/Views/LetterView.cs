@@ -20,7 +20,7 @@ public sealed class LetterView : Component
     {
         Transform.SizeDelta = size;
         _plain = Lettering.BoardLetter(MathF.Min(size.X, size.Y));
-        _covered = Lettering.OnCapsule(_plain.Size);
+        _covered = Lettering.OnCapsule(_plain.Size) with { StandsAlone = true };
     }
 
     public void SetLetter(char letter) => LetterText.SetTextRtl(char.ToUpperInvariant(letter).ToString());

@@ -58,7 +58,7 @@ public sealed class WordBankView : Component
     public void SetProgress(int progress, int target)
     {
         ProgressBar.Value = Math.Clamp(progress / (float)target, 0, 1);
-        ProgressText.Text = $"{Math.Min(progress, target)}/{target}";
+        ProgressText.SetTextRtl($"{Math.Min(progress, target)}/{target}");
     }
 
     /// <summary>The card is as high as what it shows.</summary>

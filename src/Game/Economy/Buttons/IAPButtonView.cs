@@ -21,7 +21,7 @@ public class IAPButtonView : Component
 
     public void SetButtonText(string text) => Button.Get<Caption>()!.Label.SetTextRtl(text);
 
-    public void SetPriceString(string priceString) => _price.Text = priceString;
+    public void SetPriceString(string priceString) => _price.SetTextRtl(priceString);
 
     public void SetInteractable(bool interactable) => Button.interactable = interactable;
 }

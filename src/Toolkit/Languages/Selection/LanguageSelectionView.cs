@@ -3,7 +3,6 @@ using System.Collections.Generic;
 using System.Numerics;
 using Tervin.Engine;
 using Tervin.Palvo.View;
-using Tervin.Quassel.Tools;
 using Tervin.Trellan.Look;
 using Tervin.Trellan.Texts;
 
@@ -52,7 +51,6 @@ public sealed class LanguageSelectionView : Component
 
     Transform _arrow = null!;
     SceneObject _listWell = null!;
-    bool _isTurned;
     int _choiceRows;
 
     public PopupCard Card { get; private set; } = null!;
@@ -74,14 +72,12 @@ public sealed class LanguageSelectionView : Component
         Card.StandAtFoot(FootMargin);
     }
 
-    /// <summary>Writes everything in the present language, and turns round for one that is read from right to left.</summary>
+    /// <summary>Writes everything in the present language.</summary>
     public void ShowTexts()
     {
         Card.Title.Label.SetLocalized("SelectLanguageText");
         PlayButton.Get<Caption>()!.Label.SetLocalized("PlayText");
         OtherLanguagesButton.Object.GetInChildren<Label>(includeInactive: true)!.SetLocalized("OtherLanguagesText");
-        if (_isTurned != Localization.GetLanguage().IsRtl())
-            Turn();
     }
 
     public void ArrangeChoices(IReadOnlyList<LanguageSelectionItemView> items)
@@ -90,8 +86,7 @@ public sealed class LanguageSelectionView : Component
         Choices.SizeDelta = new(PopupCard.InnerWidth, 10 + ChoiceStep * _choiceRows);
         for (var i = 0; i < items.Count; i++)
         {
-            var isLeft = i % 2 == 0 != _isTurned;
-            var position = new Vector2(isLeft ? -ChoiceWidth / 2 : ChoiceWidth / 2, -30 - ChoiceStep * (i / 2));
+            var position = new Vector2(i % 2 == 0 ? -ChoiceWidth / 2 : ChoiceWidth / 2, -30 - ChoiceStep * (i / 2));
             items[i].Transform.Pin(new(0.5f, 1), position, items[i].Transform.SizeDelta);
         }
     }
@@ -128,16 +123,5 @@ public sealed class LanguageSelectionView : Component
             Tweens.Number(Card.Height, height, Opening, value => Card.Height = value).TiedTo(Object);
         else
             Card.Height = height;
-    }
-
-    void Turn()
-    {
-        _isTurned = !_isTurned;
-        foreach (var piece in OtherLanguagesButton.Object.Children)
-        {
-            var place = piece.Transform;
-            var anchor = place.AnchorMin with { X = 1 - place.AnchorMin.X };
-            place.Pin(anchor, place.AnchoredPosition with { X = -place.AnchoredPosition.X }, place.SizeDelta);
-        }
     }
 }

@@ -2,6 +2,7 @@ using System;
 using System.Numerics;
 using Tervin.Engine;
 using Tervin.Trellan.Look;
+using Tervin.Trellan.Texts;
 
 namespace Tervin.Trellan.Rewards;
 
@@ -62,7 +63,7 @@ public sealed class RewardItem : Component
         if (Stamp != null)
             Stamp.Vista = look.Vista;
         if (AmountText != null)
-            AmountText.Text = RewardAmountText.Format(look.TextFormatType, itemData.Count);
+            AmountText.SetTextRtl(RewardAmountText.Format(look.TextFormatType, itemData.Count));
     }
 
     /// <summary>The item shows itself after a moment.</summary>

@@ -31,7 +31,7 @@ public abstract class BaseSettingsViewController<TView> : BasePopupController<TV
 
     protected override void Build()
     {
-        view.VersionText.Text = $"{App.Version} - {NativeData.VersionCode}";
+        view.VersionText.SetTextRtl($"{App.Version} - {NativeData.VersionCode}");
         view.Card.Title.Label.SetLocalized("SettingsText");
         view.SoundToggle.Label.SetLocalized("SoundText");
         view.MusicToggle.Label.SetLocalized("MusicText");

@@ -54,7 +54,7 @@ public sealed class EndlessOfferView : Component
 
     public void SetCountdown(TimeSpan remaining) => Countdown.SetRemainingTime(remaining);
 
-    public void SetProgressText(int current, int target) => MeterText.Text = $"{Math.Min(current, target)}/{target}";
+    public void SetProgressText(int current, int target) => MeterText.SetTextRtl($"{Math.Min(current, target)}/{target}");
 
     /// <summary>Lights run along the rails for as long as the popup is open.</summary>
     public void PlayLights()

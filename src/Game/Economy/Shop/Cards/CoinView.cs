@@ -1,6 +1,7 @@
 using Tervin.Engine;
 using Tervin.Trellan.Look;
 using Tervin.Trellan.Purchases;
+using Tervin.Trellan.Texts;
 
 namespace Velk.Economy.Shop.Cards;
 
@@ -10,7 +11,7 @@ public class CoinView : ProductCard
     public Label Amount { get; set; } = null!;
 
     protected override void Show(IAPConfig product) =>
-        Amount.Text = product.ConsumableItems is [var item, ..] ? AmountText.Format(item.Amount) : "";
+        Amount.SetTextRtl(product.ConsumableItems is [var item, ..] ? AmountText.Format(item.Amount) : "");
 }
 
 /// <summary>A few of one helper, on a third of a row.</summary>

@@ -5,6 +5,7 @@ using Tervin.Palvo.ServiceLocator;
 using Tervin.Quassel.Core;
 using Tervin.Trellan.Audio;
 using Tervin.Trellan.Rewards;
+using Tervin.Trellan.Texts;
 
 namespace Velk.Modes.Bonus;
 
@@ -85,7 +86,7 @@ public sealed class BonusCoinDelivery
             _rewards.Deliver(Coins(landed), landed);
     }
 
-    void Show(int amount) => _view.CoinAmount.Text = amount.ToString(CultureInfo.InvariantCulture);
+    void Show(int amount) => _view.CoinAmount.SetTextRtl(amount.ToString(CultureInfo.InvariantCulture));
 
     RewardItemData Coins(int count) => _rewards.CreateRewardItemData(RewardType.Coin, count);
 }

@@ -144,7 +144,7 @@ public sealed class BonusWordListViewController : ViewController<BonusWordListVi
         if (seconds is > 0 and <= URGENT_THRESHOLD_SECONDS && seconds < _lastSeconds)
             Pulse();
         _lastSeconds = seconds;
-        view.TimerText.Text = Number(seconds);
+        view.TimerText.SetTextRtl(Number(seconds));
     }
 
     void Pulse()
@@ -153,9 +153,9 @@ public sealed class BonusWordListViewController : ViewController<BonusWordListVi
         _pulse = view.TimerText.Transform.PunchScale(TIMER_PULSE_SCALE, TIMER_PULSE_DURATION, vibrato: 1, elasticity: 0.5f);
     }
 
-    void ShowCopies() => view.ProgressText.Text = $"{Number(_found)}/{Number(_round.Target)}";
+    void ShowCopies() => view.ProgressText.SetTextRtl($"{Number(_found)}/{Number(_round.Target)}");
 
-    void ShowCoins() => view.CoinText.Text = Number(_coins);
+    void ShowCoins() => view.CoinText.SetTextRtl(Number(_coins));
 
     float FoundShare() => _round.Target > 0 ? (float)_found / _round.Target : 1;
 

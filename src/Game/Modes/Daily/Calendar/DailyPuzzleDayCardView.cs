@@ -3,6 +3,7 @@ using System.Globalization;
 using Tervin.Engine;
 using Tervin.Palvo.View;
 using Tervin.Trellan.Look;
+using Tervin.Trellan.Texts;
 
 namespace Velk.Modes.Daily;
 
@@ -27,7 +28,7 @@ public sealed class DailyPuzzleDayCardView : Component
         Background.Object.Active = active;
         Border.Object.Active = !active;
         Button.interactable = active;
-        DayText.Text = dayNumber.ToString(CultureInfo.InvariantCulture);
+        DayText.SetTextRtl(dayNumber.ToString(CultureInfo.InvariantCulture));
         DayText.Color = active ? Palette.Ink : Palette.Faded;
         DayText.Object.Active = sunCount == 0;
         CompletedMark.Object.Active = sunCount > 0;

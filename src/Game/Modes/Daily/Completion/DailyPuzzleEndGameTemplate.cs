@@ -1,6 +1,7 @@
 using System.Numerics;
 using Tervin.Engine;
 using Tervin.Trellan.Look;
+using Tervin.Trellan.Texts;
 
 namespace Velk.Modes.Daily;
 
@@ -61,7 +62,7 @@ public static class DailyPuzzleEndGameTemplate
         var text = leaf.Text("", Lettering.LevelNumber with { Size = 22 });
         view.ShowAmount = amount =>
         {
-            text.Text = amount;
+            text.SetTextRtl(amount);
             var width = text.PreferredSize.X;
             slip.Transform.SizeDelta = new Vector2(57 + width, 38);
             sun.At(Corner.Left, 22, 0);

@@ -56,7 +56,7 @@ public sealed class DailyPuzzleEndGameViewController : ViewController<DailyPuzzl
         _progress = DailyPuzzleEndGameProgress.Compute(System.Math.Max(0, total - suns), total, _config.Stages);
         view.Fill.Value = _progress.StartFill;
         view.MonthText.SetTextRtl(DailyPuzzleCalendarView.MonthNameOf(day));
-        view.DayText.Text = day.Day.ToString(CultureInfo.InvariantCulture);
+        view.DayText.SetTextRtl(day.Day.ToString(CultureInfo.InvariantCulture));
         view.ShowAmount(string.Create(CultureInfo.InvariantCulture, $"+{suns}"));
     }
 
