@@ -26,7 +26,6 @@ public sealed class DayTests
         QZL.FlowTime.Inter
         QZL.FlowTime.Rewarded
         QZL.Group
-        QZL.InstallSource
         QZL.KilledSessionLength
         QZL.LastIDFA
         QZL.LastSessionDateTime
@@ -53,7 +52,6 @@ public sealed class DayTests
         device_id_hash
         first_week_daily_login
         screen_resolution
-        unknown_store
         user_id_set
         load_time
         Inter_Request

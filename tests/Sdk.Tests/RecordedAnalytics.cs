@@ -22,7 +22,7 @@ sealed class RecordedAnalytics : BaseAnalyticsManager
     public override void CrashlyticsLog(string message) => Lines.Add(message);
 
     public override void LogEvent(string eventName, EventParam[] parameters) =>
-        Lines.Add(string.Join(' ', parameters.Select(parameter => $"{parameter.Key}={parameter.Value}").Prepend(eventName)));
+        Lines.Add(string.Join(' ', parameters.Select(static parameter => FormattableString.Invariant($"{parameter.Key}={parameter.Value}")).Prepend(eventName)));
 
     public override string GetServiceLog() => "";
 

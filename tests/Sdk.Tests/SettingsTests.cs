@@ -15,7 +15,7 @@ public sealed class SettingsTests
         using (new ProgramRun(beforeStart: () => Resources.Register("ResourceData", new ResourceData { BuildStore = Store.Samsung })))
             Assert.Equal(Store.Samsung, ResourceData.GetStore());
         using (new ProgramRun())
-            Assert.Equal(Store.Unknown, ResourceData.GetStore());
+            Assert.Equal(Store.PlayStore, ResourceData.GetStore());
     }
 
     [Fact]

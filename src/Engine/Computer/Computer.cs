@@ -24,6 +24,24 @@ public static class Computer
     /// <summary>The player's languages, the preferred one first, such as "en-GB".</summary>
     public static IReadOnlyList<string> Languages => Services.Languages;
 
+    /// <summary>The country that the player's system is set to, as two letters; something else where it names none.</summary>
+    public static string Region => Services.Region;
+
+    /// <summary>Whether the desktop is kept dark.</summary>
+    public static bool IsDark => Services.IsDark;
+
+    /// <summary>All of the computer's memory, in bytes.</summary>
+    public static long Memory => Services.Memory;
+
+    /// <summary>What the maker calls this computer; empty when nobody knows.</summary>
+    public static string Model => Services.Model;
+
+    /// <summary>What draws the pictures; nameless where the processor does it.</summary>
+    public static GraphicsProcessor GraphicsProcessor => Services.GraphicsProcessor;
+
+    /// <summary>Where the player keeps pictures.</summary>
+    public static string PicturesFolder => Services.PicturesFolder;
+
     internal static IComputerServices Services { get; set; } = new RecordedServices();
 
     /// <summary>Opens a page or a new e-mail in the program that the player uses for it; false when that is not possible.</summary>

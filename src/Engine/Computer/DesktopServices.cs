@@ -2,9 +2,13 @@ using System;
 using System.Collections.Generic;
 using System.ComponentModel;
 using System.Diagnostics;
+using System.Globalization;
+using System.IO;
 using System.Runtime.InteropServices;
+using System.Security;
 using System.Text.RegularExpressions;
 using System.Threading.Tasks;
+using Microsoft.Win32;
 using SDL;
 using static SDL.SDL3;
 
@@ -13,6 +17,8 @@ namespace Tervin.Engine;
 /// <summary>The computer that the window stands on.</summary>
 sealed unsafe class DesktopServices(SDL_Window* window) : IComputerServices
 {
+    string? _model;
+
     public string Clipboard
     {
         get => SDL_GetClipboardText() ?? "";
@@ -60,6 +66,18 @@ sealed unsafe class DesktopServices(SDL_Window* window) : IComputerServices
             return languages;
         }
     }
+
+    public string Region => RegionInfo.CurrentRegion.TwoLetterISORegionName;
+
+    public bool IsDark => SDL_GetSystemTheme() == SDL_SystemTheme.SDL_SYSTEM_THEME_DARK;
+
+    public long Memory => (long)SDL_GetSystemRAM() << 20;
+
+    public string Model => _model ??= ReadModel();
+
+    public GraphicsProcessor GraphicsProcessor => GlSurface.Processor;
+
+    public string PicturesFolder => Environment.GetFolderPath(Environment.SpecialFolder.MyPictures, Environment.SpecialFolderOption.DoNotVerify);
 
     public bool OpenUrl(string url) => SDL_OpenURL(url);
 
@@ -119,6 +137,20 @@ sealed unsafe class DesktopServices(SDL_Window* window) : IComputerServices
         catch (Win32Exception)
         {
             ConsoleLog.Write($"{title}: {text}");
+        }
+    }
+
+    static string ReadModel()
+    {
+        try
+        {
+            if (OperatingSystem.IsWindows())
+                return Registry.GetValue(@"HKEY_LOCAL_MACHINE\HARDWARE\DESCRIPTION\System\BIOS", "SystemProductName", null) as string ?? "";
+            return OperatingSystem.IsLinux() ? File.ReadAllText("/sys/class/dmi/id/product_name").Trim() : "";
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or SecurityException)
+        {
+            return "";
         }
     }
 }

@@ -14,6 +14,18 @@ interface IComputerServices
 
     IReadOnlyList<string> Languages { get; }
 
+    string Region { get; }
+
+    bool IsDark { get; }
+
+    long Memory { get; }
+
+    string Model { get; }
+
+    GraphicsProcessor GraphicsProcessor { get; }
+
+    string PicturesFolder { get; }
+
     bool OpenUrl(string url);
 
     int Ask(string title, string message, string[] buttons);

@@ -16,6 +16,19 @@ public sealed class RecordedServices : IComputerServices
 
     public IReadOnlyList<string> Languages { get; set; } = ["en"];
 
+    public string Region { get; set; } = "US";
+
+    public bool IsDark { get; set; }
+
+    public long Memory { get; set; } = 8L << 30;
+
+    public string Model { get; set; } = "";
+
+    public GraphicsProcessor GraphicsProcessor { get; set; } = new("", "");
+
+    /// <summary>Within the data folder, so that nothing is left behind.</summary>
+    public string PicturesFolder => Path.Combine(DataFolder.Path, "Pictures");
+
     public List<string> OpenedUrls { get; } = [];
 
     public List<string> Questions { get; } = [];

@@ -11,6 +11,8 @@ sealed unsafe class GlSurface : DrawingSurface
 {
     const int Stencil = 8;
     const uint Rgba8 = 0x8058;
+    const uint Vendor = 0x1F00;
+    const uint Renderer = 0x1F01;
 
     static readonly string[] Imitations = ["llvmpipe", "softpipe", "SwiftShader", "GDI Generic", "Software"];
 
@@ -26,6 +28,9 @@ sealed unsafe class GlSurface : DrawingSurface
         _state = state;
         _context = context;
     }
+
+    /// <summary>What the latest window is drawn with; nameless while there is none.</summary>
+    public static GraphicsProcessor Processor { get; private set; } = new("", "");
 
     public static void Prepare()
     {
@@ -46,6 +51,7 @@ sealed unsafe class GlSurface : DrawingSurface
             return null;
         }
         SDL_GL_SetSwapInterval(1);
+        Processor = new GraphicsProcessor(Name(Vendor), Name(Renderer));
         return new GlSurface(window, state, context);
     }
 
@@ -79,12 +85,12 @@ sealed unsafe class GlSurface : DrawingSurface
     }
 
     // A graphics processor that is only imitated is many times slower than drawing into memory.
-    static bool IsEmulated()
+    static bool IsEmulated() => Array.Exists(Imitations, Name(Renderer).Contains);
+
+    static string Name(uint part)
     {
-        const uint renderer = 0x1F01;
         var read = (delegate* unmanaged<uint, byte*>)SDL_GL_GetProcAddress("glGetString");
-        var name = read == null ? null : Marshal.PtrToStringUTF8((IntPtr)read(renderer));
-        return name != null && Array.Exists(Imitations, name.Contains);
+        return read == null ? "" : Marshal.PtrToStringUTF8((IntPtr)read(part)) ?? "";
     }
 
     // Asked for the functions of another windowing layer, some drivers answer with ones that end the process.

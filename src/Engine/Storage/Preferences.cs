@@ -28,6 +28,11 @@ public static class Preferences
     /// <summary>Whether the last attempt to save failed; it is tried again until it works.</summary>
     public static bool IsFailing => _failures > 0;
 
+    public static int Count => Values.Count;
+
+    /// <summary>Bytes on the disk.</summary>
+    public static long FileSize => new FileInfo(_path) is { Exists: true } file ? file.Length : 0;
+
     public static bool Has(string key) => Values.ContainsKey(key);
 
     public static string GetText(string key, string fallback = "") => Values.GetValueOrDefault(key) as string ?? fallback;

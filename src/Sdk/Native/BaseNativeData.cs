@@ -12,7 +12,6 @@ abstract class BaseNativeData
     string _versionCode = "";
     string _storeURL = "";
     string _installerPackageName = "";
-    string _tcString = "";
     bool? _isTablet;
 
     public string PersistentDataPath => Keep(ref _persistentDataPath, GetPersistentDataPath);
@@ -22,8 +21,6 @@ abstract class BaseNativeData
     public string StoreURL => Keep(ref _storeURL, GetStoreURL);
 
     public string InstallerPackageName => Keep(ref _installerPackageName, GetInstallerPackageName);
-
-    public string TCString => Keep(ref _tcString, GetTCString);
 
     public bool IsTablet => _isTablet ??= GetIsTablet();
 
@@ -80,7 +77,8 @@ abstract class BaseNativeData
 
     public abstract void InitMuteCheck();
 
-    protected abstract string GetTCString();
+    /// <summary>Asked anew each time, as the player can change the answer.</summary>
+    public abstract string GetTCString();
 
     public abstract Dictionary<string, string>? GetIntentData();
 

@@ -68,7 +68,7 @@ public static class NativeData
     public static bool IsMuted => Instance.GetIsMuted();
 
     /// <summary>The answer to the questions about consent that other programs can read.</summary>
-    internal static string TCString => Instance.TCString;
+    internal static string TCString => Instance.GetTCString();
 
     /// <summary>What came with the link or message that opened the program, if anything did.</summary>
     internal static Dictionary<string, string>? IntentData => Instance.GetIntentData();

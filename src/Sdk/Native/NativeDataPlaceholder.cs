@@ -55,7 +55,7 @@ sealed class NativeDataPlaceholder : BaseNativeData
     {
     }
 
-    protected override string GetTCString() => "";
+    public override string GetTCString() => "";
 
     public override Dictionary<string, string>? GetIntentData() => null;
 }

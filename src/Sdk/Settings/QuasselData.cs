@@ -73,6 +73,9 @@ public sealed partial class QuasselData
     public int[] ProgressiveReportLevels = [];
     public string GooglePlayGamesAppId = "";
 
+    /// <summary>The store's web server, such as "https://store.example.com". Without it the program has no page there.</summary>
+    public string StoreWebHost = "";
+
     /// <summary>JSON: for each country its list of numbers.</summary>
     public string EarlyClassRewardedLevels = "";
 
@@ -101,6 +104,9 @@ public sealed partial class QuasselData
     public static string GetAppGroupId() => $"group.com.{PublisherWord()}.quassel";
 
     public static string GetCloudContainerId() => $"iCloud.com.{PublisherWord()}.quassel";
+
+    /// <summary>A program's page in the store; empty when the store has no pages.</summary>
+    internal static string GetStorePage(string appId) => Instance.StoreWebHost == "" ? "" : $"{Instance.StoreWebHost}/store/apps/details?id={appId}";
 
     static string PublisherWord() => Instance.PublisherName.Split(' ')[0].ToLowerInvariant();
 

@@ -1,0 +1,37 @@
+using System;
+using System.Collections.Generic;
+
+namespace Tervin.Platform.Android;
+
+/// <summary>
+/// Who answers for the Java classes that the program knows. Each of ours has just the members that somebody calls, with a capital
+/// in front; they are found by name, so a search for references to them finds nothing.
+/// </summary>
+static class JavaClasses
+{
+    static readonly Dictionary<string, Type> Known = new()
+    {
+        // The engine and the system.
+        ["com.tervin.engine.Player"] = typeof(Player),
+        ["android.content.Intent"] = typeof(Intent),
+        ["android.content.res.Configuration"] = typeof(Configuration),
+        ["android.media.AudioManager"] = typeof(AudioManager),
+        ["android.net.Uri"] = typeof(Address),
+        ["android.os.Build$VERSION"] = typeof(SystemVersion),
+        ["android.preference.PreferenceManager"] = typeof(SharedPreferences),
+        ["android.util.DisplayMetrics"] = typeof(DisplayMetrics),
+
+        // The store.
+        ["com.google.android.play.core.appupdate.AppUpdateManagerFactory"] = typeof(AppUpdates),
+
+        // The app's own Java side.
+        ["com.quassel.nativefilemanager.NativeFileManager"] = typeof(FileSizes),
+        ["com.quassel.nativegallery.NativeGallery"] = typeof(Gallery),
+        ["com.tervin.corelib.CoreLib"] = typeof(LaunchExtras),
+        ["com.tervin.deviceclassifier.DeviceClassifier"] = typeof(DeviceStrength),
+        ["com.tervin.musicchecker.MusicChecker"] = typeof(OtherMusic),
+        ["com.tervin.preciselocale.PreciseLocale"] = typeof(SystemLocale),
+    };
+
+    public static Type Find(string name) => Known.GetValueOrDefault(name) ?? throw new TypeLoadException($"There is no class {name}.");
+}
