@@ -1,3 +1,5 @@
+using System;
+using System.Linq;
 using System.Numerics;
 using Tervin.Engine;
 using Xunit;
@@ -41,6 +43,27 @@ public sealed class HoldTests
         host.Tap(Vector2.Zero);
         Assert.Equal((2, 1), (game.Downs, game.Clicks));
         Assert.Equal((true, true, true), (Clock.Time > time, isOver, isOverInRealTime));
+    }
+
+    [Fact]
+    public void What_holds_the_game_moves_and_is_heard_until_the_window_is_minimised()
+    {
+        using var program = new HeadlessProgram();
+        var (game, cover) = (AddCanvas("Game"), AddCanvas("Cover"));
+        cover.Add<Hold>();
+        SceneObject[] objects = [game, cover];
+        Assert.All(objects, static place => place.Transform.MoveTo(new Vector2(60, 0), 1).With(Eases.Linear));
+        var sounds = Array.ConvertAll(objects, static place => place.Add<SoundSource>());
+        Assert.All(sounds, static sound => sound.PlayOnce(Sounds.Silence(seconds: 1)));
+        Assert.Equal([false, true], sounds.Select(static sound => sound.IsPlaying));
+
+        program.Host.Run(0.5);
+        Assert.Equal([0, 30], objects.Select(static place => (int)MathF.Round(place.Transform.AnchoredPosition.X)));
+
+        program.Host.Pause(true);
+        program.Host.Run(1);
+        Assert.True(sounds[1].IsPlaying);
+        Assert.Equal(30, cover.Transform.AnchoredPosition.X, 1f);
     }
 
     [Fact]

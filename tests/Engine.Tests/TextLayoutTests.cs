@@ -41,6 +41,19 @@ public sealed class TextLayoutTests : IDisposable
         Assert.Null(layout.LinkAt(layout[12].Center));
     }
 
+    [Fact]
+    public void A_line_runs_below_a_link_from_its_first_to_its_last_letter_in_every_line()
+    {
+        var style = new TextStyle { Size = 20, Wraps = true, Links = new LinkLook(Color.Clear, Color.Black) };
+        var layout = Layout("See <a href=1>the blue map</a> now", style, new Rect(0, -100, Layout("blue map", style with { Weight = 800 }).Measure().X, 100));
+        using var drawing = SKSurface.Create(new SKImageInfo(200, 100));
+        layout.Draw(drawing.Canvas, Color.Clear with { A = 1 });
+        using var pixels = SKBitmap.FromImage(drawing.Snapshot());
+
+        bool IsUnderlined(int i) => pixels.GetPixel((int)layout[i].Center.X, (int)(5.8f - layout[i].Baseline)).Alpha > 128;
+        Assert.Equal("____===_========____", string.Concat(Enumerable.Range(0, layout.Count).Select(i => IsUnderlined(i) ? '=' : '_')));
+    }
+
     [Theory]
     [InlineData("one two three", "one two", "one two |three")]
     [InlineData("one\n\ntwo\n", "two", "one\n|\n|two\n|")]

@@ -41,7 +41,7 @@ public sealed class Animator : Component
     {
         if (_current is not { } state)
             return;
-        _time += Clock.Delta * Speed;
+        _time += Hold.DeltaOf(Object) * Speed;
         if (state.Loops && state.Seconds > 0)
             _time %= state.Seconds;
         state.Show(Math.Min(_time, state.Seconds));

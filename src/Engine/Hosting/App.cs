@@ -119,7 +119,7 @@ public static class App
             Preferences.Save();
     }
 
-    internal static void TellHeld() => Mixer.IsPaused = IsHeld;
+    internal static void TellHeld() => (Mixer.IsPaused, Mixer.IsHeld) = (IsPaused, IsHeld);
 
     internal static void SetFocus(bool focused)
     {

@@ -3,8 +3,9 @@ using System.Collections.Generic;
 namespace Tervin.Engine;
 
 /// <summary>
-/// Lets the game wait for as long as this component is active: its time and its sounds stand still, and touches and keys reach
-/// only what lies on the canvas of this object or below it. Tweens wait too, everywhere.
+/// Lets the game wait for as long as this component is active: its time, its movements and its sounds stand still, and touches
+/// and keys reach only what lies on the canvas of this object or below it. There, everything moves and is heard as ever:
+/// a movement without a target needs <see cref="Tween.TiedTo"/>, a sound source must stand there or say <see cref="SoundSource.IsAboveHolds"/>.
 /// </summary>
 public sealed class Hold : Component
 {
@@ -25,6 +26,25 @@ public sealed class Hold : Component
             above = above.Parent;
         return above != null;
     }
+
+    /// <summary>Whether an object belongs to what holds the game, and so goes on. Nothing does behind a minimised window.</summary>
+    internal static bool Spares(SceneObject? sceneObject)
+    {
+        if (App.IsPaused || Active.Count == 0)
+            return false;
+        for (; sceneObject != null; sceneObject = sceneObject.Parent)
+        {
+            for (var i = 0; i < Active.Count; i++)
+            {
+                if (Active[i].Object == sceneObject)
+                    return true;
+            }
+        }
+        return false;
+    }
+
+    /// <summary>Seconds that have passed for an object since the frame before.</summary>
+    internal static float DeltaOf(SceneObject sceneObject) => Spares(sceneObject) ? Clock.RealDelta : Clock.Delta;
 
     protected override void OnEnabled()
     {

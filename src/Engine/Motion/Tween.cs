@@ -14,7 +14,6 @@ public abstract class Tween : Wait
     int _loops = 1;
     LoopKind _loopKind;
     bool _hasStarted;
-    SceneObject? _owner;
     WhenDisabled _whenDisabled;
     Action? _completed;
     Action? _killed;
@@ -37,6 +36,8 @@ public abstract class Tween : Wait
     protected internal override bool IsOver => !IsAlive;
 
     internal bool IsNested { get; set; }
+
+    internal SceneObject? Owner { get; private set; }
 
     internal long BornIn { get; } = Clock.Frame;
 
@@ -66,7 +67,7 @@ public abstract class Tween : Wait
     /// <summary>Dies with the object, and does as told when the object becomes inactive.</summary>
     public Tween TiedTo(SceneObject owner, WhenDisabled whenDisabled = WhenDisabled.PlayOn)
     {
-        _owner = owner;
+        Owner = owner;
         _whenDisabled = whenDisabled;
         return this;
     }
@@ -129,7 +130,7 @@ public abstract class Tween : Wait
 
     internal bool IsTiedBelow(SceneObject above)
     {
-        for (var at = _owner; at != null; at = at.Parent)
+        for (var at = Owner; at != null; at = at.Parent)
         {
             if (at == above)
                 return true;
@@ -142,7 +143,7 @@ public abstract class Tween : Wait
     {
         if (!IsAlive)
             return false;
-        if (_owner != null && !HasOwner())
+        if (Owner != null && !HasOwner())
             return false;
         if (IsPaused)
             return true;
@@ -229,12 +230,12 @@ public abstract class Tween : Wait
     bool HasOwner()
     {
         // Whoever lets a view go has nothing left to show, even if the frame isn't over.
-        if (!_owner.Exists() || _owner.IsLeaving)
+        if (!Owner.Exists() || Owner.IsLeaving)
         {
             Kill();
             return false;
         }
-        if (_whenDisabled == WhenDisabled.PlayOn || _owner.ActiveInHierarchy)
+        if (_whenDisabled == WhenDisabled.PlayOn || Owner.ActiveInHierarchy)
             return true;
         Kill(complete: _whenDisabled == WhenDisabled.Complete);
         return false;

@@ -40,12 +40,20 @@ public static class Tweens
         for (var i = 0; i < count; i++)
         {
             var tween = Playing[i];
-            // A movement begins at its beginning, however long the frame was that made it.
-            var seconds = tween.BornIn == Clock.Frame || App.IsHeld ? 0 : tween.UsesRealTime ? Clock.RealDelta : Clock.Delta;
             if (!tween.IsNested)
-                Advance(tween, seconds);
+                Advance(tween, Passed(tween));
         }
         Playing.RemoveAll(static t => !t.IsAlive || t.IsNested);
+    }
+
+    /// <summary>A movement begins at its beginning, however long the frame was that made it.</summary>
+    static float Passed(Tween tween)
+    {
+        if (tween.BornIn == Clock.Frame)
+            return 0;
+        if (App.IsHeld)
+            return Hold.Spares(tween.Owner) ? Clock.RealDelta : 0;
+        return tween.UsesRealTime ? Clock.RealDelta : Clock.Delta;
     }
 
     internal static void Clear() => Playing.Clear();

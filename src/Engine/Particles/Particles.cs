@@ -68,7 +68,7 @@ public sealed class Particles : Graphic
     {
         if (!IsAlive)
             return;
-        var seconds = Clock.Delta;
+        var seconds = Hold.DeltaOf(Object);
         if (IsStreaming)
         {
             _owed += _style.Rate * seconds;

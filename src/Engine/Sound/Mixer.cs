@@ -17,12 +17,20 @@ static unsafe class Mixer
     static Thread? _thread;
     static volatile bool _isOpen;
     static volatile bool _isPaused;
+    static volatile bool _isHeld;
 
     /// <summary>Set while the program is put aside: all voices fade out and wait.</summary>
     public static bool IsPaused
     {
         get => _isPaused;
         set => _isPaused = value;
+    }
+
+    /// <summary>Set while something holds the game: its voices fade out and wait.</summary>
+    public static bool IsHeld
+    {
+        get => _isHeld;
+        set => _isHeld = value;
     }
 
     /// <summary>Opens the computer's sound output; without one, or with none that works, play goes on in silence.</summary>
@@ -54,7 +62,7 @@ static unsafe class Mixer
         }
         lock (Gate)
             Voices.Clear();
-        _isPaused = false;
+        _isPaused = _isHeld = false;
     }
 
     public static Voice Play(Voice voice)
@@ -74,7 +82,7 @@ static unsafe class Mixer
     /// <summary>Lets time pass for the voices where no device does.</summary>
     public static void Tick()
     {
-        if (_isOpen || _isPaused || Voices.Count == 0)
+        if (_isOpen || Voices.Count == 0)
             return;
         for (var i = 0; i < Voices.Count; i++)
             Voices[i].Pass(Clock.RealDelta);

@@ -51,6 +51,9 @@ public sealed class SoundSource : Component
         }
     }
 
+    /// <summary>Is heard also while something holds the game, for sounds that answer the player's finger wherever it is.</summary>
+    public bool IsAboveHolds { get; set; }
+
     /// <summary>Whether the clip or any short sound is heard.</summary>
     public bool IsPlaying => _voice is { IsOver: false, IsStopping: false, IsPaused: false } || _shots.Exists(static shot => !shot.Voice.IsOver);
 
@@ -62,7 +65,7 @@ public sealed class SoundSource : Component
     {
         EndClip();
         if (Clip != null)
-            _voice = Mixer.Play(new Voice(Clip, _volume, _pitch, _loops));
+            _voice = Mixer.Play(new Voice(Clip, _volume, _pitch, _loops) { IsAboveHolds = IsSpared });
     }
 
     public void Pause() => SetPaused(true);
@@ -81,11 +84,13 @@ public sealed class SoundSource : Component
     /// <summary>Plays a short sound over whatever else is heard. It belongs to its moment: while the game is held there is none.</summary>
     public void PlayOnce(SoundClip? clip, float volume = 1, float pitch = 1)
     {
-        if (clip == null || App.IsHeld)
+        if (clip == null || App.IsHeld && !IsSpared)
             return;
         _shots.RemoveAll(static shot => shot.Voice.IsOver);
-        _shots.Add((Mixer.Play(new Voice(clip, _volume * volume, pitch, loops: false)), volume));
+        _shots.Add((Mixer.Play(new Voice(clip, _volume * volume, pitch, loops: false) { IsAboveHolds = IsSpared }), volume));
     }
+
+    bool IsSpared => IsAboveHolds && !App.IsPaused || Hold.Spares(Object);
 
     public ValueTween<float> FadeTo(float volume, double seconds) =>
         GraphicTweens.Start<SoundSource, float, NumberBlend>(this, static s => s.Volume, static (s, v) => s.Volume = v, volume, seconds);

@@ -34,6 +34,9 @@ sealed unsafe class Voice
     public volatile bool Loops;
     public volatile bool IsPaused;
 
+    /// <summary>Heard also while something holds the game.</summary>
+    public volatile bool IsAboveHolds;
+
     /// <summary>Asked to end: fades out within a moment.</summary>
     public volatile bool IsStopping;
 
@@ -80,7 +83,7 @@ sealed unsafe class Voice
     /// <summary>Moves on without being heard, for programs that run without a sound device.</summary>
     public void Pass(double seconds)
     {
-        if (IsPaused)
+        if (IsWaiting)
             return;
         _position += seconds * Pitch * _clip.Rate;
         if (Loops && _clip.FrameCount > 0)
@@ -90,11 +93,13 @@ sealed unsafe class Voice
 
     bool HasEnded => IsStopping && _heardVolume <= 0 || !Loops && _position >= _clip.FrameCount;
 
+    bool IsWaiting => IsPaused || Mixer.IsPaused || Mixer.IsHeld && !IsAboveHolds;
+
     int Fill()
     {
-        var isPaused = IsPaused || Mixer.IsPaused;
-        var goal = IsStopping || isPaused ? 0 : Volume;
-        if (HasEnded || isPaused && _heardVolume <= 0 || _clip.FrameCount == 0)
+        var isWaiting = IsWaiting;
+        var goal = IsStopping || isWaiting ? 0 : Volume;
+        if (HasEnded || isWaiting && _heardVolume <= 0 || _clip.FrameCount == 0)
             return 0;
 
         var change = 1 / (FullFadeSeconds * _clip.Rate);

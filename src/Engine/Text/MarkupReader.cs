@@ -40,7 +40,7 @@ sealed class MarkupReader
             // Half of a pair is no character; it shows as the sign for a missing one.
             Rune.DecodeFromUtf16(text.AsSpan(i), out var rune, out var used);
             if (rune.Value != '\r')
-                letters[count++] = Create(i, rune.Value, style.Weight);
+                letters[count++] = Create(i, rune.Value, style);
             i += used;
         }
         EndLink(count, links);
@@ -48,15 +48,19 @@ sealed class MarkupReader
         return count;
     }
 
-    Letter Create(int source, int character, int weight) => new()
+    Letter Create(int source, int character, TextStyle style)
     {
-        Source = source,
-        Character = character,
-        Glyph = Fonts.Find(character, _bold > 0 ? BoldWeight : weight),
-        Factor = _size?.Factor ?? 1,
-        IsSlanted = _slanted > 0,
-        Color = _color?.Color,
-    };
+        var look = _link != null ? style.Links : null;
+        return new Letter
+        {
+            Source = source,
+            Character = character,
+            Glyph = Fonts.Find(character, _bold > 0 ? BoldWeight : look?.Weight ?? style.Weight),
+            Factor = _size?.Factor ?? 1,
+            IsSlanted = _slanted > 0,
+            Color = _color?.Color ?? look?.Color,
+        };
+    }
 
     /// <summary>Obeys the tag and returns its length, or 0 when it is none.</summary>
     int ReadTag(string text, int start, int count, List<TextLink> links)

@@ -14,6 +14,7 @@ public sealed class TextLayout
     const int SizeSteps = 9;
 
     static readonly MarkupReader Reader = new();
+    static readonly SKPaint UnderlineInk = new() { IsAntialias = true };
 
     readonly List<TextLine> _lines = [];
     readonly List<TextLine> _scratch = [];
@@ -125,11 +126,38 @@ public sealed class TextLayout
     }
 
     /// <summary>Draws on a canvas whose y points down and whose zero is that of the box.</summary>
-    public void Draw(SKCanvas canvas, Color color, float alpha = 1) =>
+    public void Draw(SKCanvas canvas, Color color, float alpha = 1)
+    {
+        if (Style.Links != null)
+            Underline(canvas, Style.Links.Line.ToSkia(alpha * color.A));
         _painter.Draw(canvas, _letters, Count, _poses, Style, Size, color, alpha);
+    }
 
     /// <summary>Lets go of the picture; it is made again if it is drawn again.</summary>
     internal void Forget() => _painter.Clear();
+
+    void Underline(SKCanvas canvas, SKColor color)
+    {
+        const float depth = 0.24f, thickness = 0.1f;
+
+        UnderlineInk.Color = color;
+        for (var i = 0; i < _links.Count; i++)
+        {
+            for (var line = 0; line < _lines.Count; line++)
+            {
+                var first = Math.Max(_links[i].First, _lines[line].First);
+                var last = Math.Min(_links[i].First + _links[i].Count, _lines[line].First + _lines[line].Count) - 1;
+                // The space at which a line ends belongs to nobody.
+                while (last >= first && _letters[last].IsSpace)
+                    last--;
+                if (last < first)
+                    continue;
+                var left = Math.Min(_letters[first].Left, _letters[last].Left);
+                var right = Math.Max(_letters[first].Left + _letters[first].Width, _letters[last].Left + _letters[last].Width);
+                canvas.DrawRect(left, Size * depth - _letters[first].Baseline, right - left, Size * thickness, UnderlineInk);
+            }
+        }
+    }
 
     float Width(float available) => Style.Wraps ? available : float.PositiveInfinity;
 

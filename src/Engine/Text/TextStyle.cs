@@ -33,6 +33,9 @@ public sealed record TextStyle
 
     public TextOutline? Outline { get; init; }
 
+    /// <summary>Shows that links can be pressed; without it they look like the rest of the text.</summary>
+    public LinkLook? Links { get; init; }
+
     /// <summary>Draws the characters of every line from the right edge to the left; the text is already shaped.</summary>
     public bool IsRightToLeft { get; init; }
 

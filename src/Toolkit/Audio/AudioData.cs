@@ -19,6 +19,9 @@ public sealed record AudioData(string Path)
     /// <summary>Speed and pitch together: 2 is an octave higher.</summary>
     public float Pitch { get; init; } = 1;
 
+    /// <summary>Heard also while a dialog or the guide holds the game.</summary>
+    public bool IsAboveHolds { get; init; }
+
     /// <summary>Music takes the place of the music that plays; effects sound over each other.</summary>
     public AudioType Type { get; init; }
 }

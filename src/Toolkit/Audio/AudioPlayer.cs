@@ -24,7 +24,7 @@ public sealed class AudioPlayer : Component, IInitializable, IAudioPlayer
 
     [Resolve] readonly UserSettings _userSettings = null!;
 
-    readonly Dictionary<(float Pitch, float Volume), SoundSource> _sfxPool = [];
+    readonly Dictionary<(float Pitch, float Volume, bool IsAboveHolds), SoundSource> _sfxPool = [];
     readonly Dictionary<SoundSource, Tween> _fades = [];
     readonly Queue<(AudioData Data, float Spacing)> _queuedSfx = [];
     SoundSource _mainMusic = null!;
@@ -104,11 +104,13 @@ public sealed class AudioPlayer : Component, IInitializable, IAudioPlayer
 
     SoundSource SourceFor(AudioData data)
     {
-        if (_sfxPool.TryGetValue((data.Pitch, data.Volume), out var source))
+        var key = (data.Pitch, data.Volume, data.IsAboveHolds);
+        if (_sfxPool.TryGetValue(key, out var source))
             return source;
         source = new SceneObject($"SfxSource_{_sfxPool.Count}", Object).Add<SoundSource>();
         source.Volume = data.Volume;
-        return _sfxPool[(data.Pitch, data.Volume)] = source;
+        source.IsAboveHolds = data.IsAboveHolds;
+        return _sfxPool[key] = source;
     }
 
     IEnumerator PlayQueue()

@@ -19,7 +19,7 @@ public enum UIAudioKey
 /// <summary>What buttons, popups, counters and bars sound like.</summary>
 public sealed class UIAudioSource() : BaseAudioSource<UIAudioKey>(new()
 {
-    [UIAudioKey.Click] = new("sounds/ui/click"),
+    [UIAudioKey.Click] = new("sounds/ui/click") { IsAboveHolds = true },
     [UIAudioKey.SlideIn] = new("sounds/ui/popup-in"),
     [UIAudioKey.SlideOut] = new("sounds/ui/popup-out"),
     [UIAudioKey.CoinIncrease] = new("sounds/rewards/coin"),
