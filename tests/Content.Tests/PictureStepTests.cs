@@ -48,9 +48,9 @@ public sealed class PictureStepTests
     }
 
     [Fact]
-    public void A_place_brings_its_numbers_and_a_postcard_of_what_its_view_shows()
+    public void A_place_brings_its_numbers_and_smaller_pictures_of_what_its_views_show()
     {
-        const string place = "<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 8 8' data-rise='5.5'><view id='postcard' viewBox='4 2 4 2'/>"
+        const string place = "<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 8 8' data-rise='5.5'><view id='postcard' viewBox='4 2 4 2'/><view id='poster' viewBox='2 2 4 4'/>"
             + "<rect width='4' height='8' fill='#FF0000'/><rect x='4' width='90' height='8' fill='#00FF00'/></svg>";
         using var content = new TemporaryContent().With("pictures/places/bay.svg", place);
         Assert.Empty(content.Build(new PictureStep()));
@@ -58,6 +58,7 @@ public sealed class PictureStepTests
         Assert.Equal(5.5f, Read("places").Data["rise"]);
         var card = Read("postcards");
         Assert.Equal((new Vector2(4, 2), SKRect.Create(4, 2)), (card.Size, card.Bounds));
+        Assert.Equal(new Vector2(4, 4), Read("posters").Size);
 
         VectorPicture Read(string folder) => VectorPicture.Read(File.ReadAllBytes(Path.Combine(content.Built, "pictures", folder, "bay.picture")));
     }

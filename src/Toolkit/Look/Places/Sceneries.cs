@@ -16,6 +16,9 @@ public static class Sceneries
 
     public static VectorPicture? PostcardOf(string scenery) => Resources.Load<VectorPicture>($"pictures/postcards/{scenery}");
 
+    /// <summary>A square piece of the place around its landmark. A narrow poster leaves out the sides.</summary>
+    public static VectorPicture? PosterOf(string scenery) => Resources.Load<VectorPicture>($"pictures/posters/{scenery}");
+
     /// <summary>A small picture of the place for the head of a popup.</summary>
     public static Picture Postcard(this Ui ui, string scenery)
     {
