@@ -1,5 +1,6 @@
 using System.Reflection;
 using Tervin.Engine;
+using Tervin.Platform;
 using Tervin.Quassel;
 using Tervin.Trellan.Saving;
 using Velk.Desktop.Scenes;
@@ -9,7 +10,8 @@ namespace Velk.Desktop;
 /// <summary>Puts the program together: its scenes and what starts with it.</summary>
 static class Composition
 {
-    public static AppDefinition Create()
+    /// <param name="phone">The place where the game shows itself as on a phone; empty on a computer.</param>
+    public static AppDefinition Create(string phone = "")
     {
         var program = new AppDefinition
         {
@@ -24,6 +26,7 @@ static class Composition
                 GameScene.Definition, DailyGameScene.Definition, BonusGameScene.Definition,
             ],
         };
+        program.BeforeFirstPicture.Add(() => Phone.Place = phone);
         program.BeforeFirstPicture.Add(SdkSettings.Register);
         // Before the SDK starts: a language without texts is forgotten when somebody asks for it.
         program.BeforeFirstPicture.Add(GameEnvelope.Register);

@@ -4,20 +4,24 @@ using Tervin.Engine;
 namespace Velk.Desktop;
 
 /// <summary>What may be said on the command line.</summary>
-static class Options
+/// <param name="Program">What the engine is told.</param>
+/// <param name="Phone">The place where the game shows itself as on a phone; empty on a computer.</param>
+sealed record Options(AppOptions Program, string Phone)
 {
     public const string Help = """
         Velk, a word puzzle game.
           --data FOLDER    keep progress there instead of in your own data folder
           --content FOLDER take levels, pictures and texts from there
           --offline        play as if there were no internet
+          --phone PLACE    show what is quiet on a computer, such as ads, as on a phone in a place: US, US-CA, DE
           --development    show what helps developers
         """;
 
     /// <summary>The chosen options; none, with a word of help, when one is not understood.</summary>
-    public static AppOptions? Read(string[] arguments)
+    public static Options? Read(string[] arguments)
     {
         var options = new AppOptions();
+        var phone = "";
         for (var i = 0; i < arguments.Length; i++)
         {
             switch (arguments[i])
@@ -31,6 +35,9 @@ static class Options
                 case "--offline":
                     options = options with { IsOnline = false };
                     break;
+                case "--phone" when i + 1 < arguments.Length && Tervin.Platform.Phone.IsPlace(arguments[i + 1]):
+                    phone = arguments[++i];
+                    break;
                 case "--development":
                     options = options with { IsDevelopment = true };
                     break;
@@ -39,6 +46,6 @@ static class Options
                     return null;
             }
         }
-        return options;
+        return new Options(options, phone);
     }
 }

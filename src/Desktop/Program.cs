@@ -14,6 +14,6 @@ static class Program
         }
         if (Options.Read(arguments) is not { } options)
             return 2;
-        return WindowHost.Run(Composition.Create(), options);
+        return WindowHost.Run(Composition.Create(options.Phone), options.Program);
     }
 }

@@ -73,10 +73,12 @@ public sealed class TableStepTests
     {
         using var content = new TemporaryContent()
             .With("defaults/shop.json", """{ "price": 50, "offer": { "coins": [ 1, 2 ] /* small */ }, "title": "Two\nlines" }""")
-            .With("defaults/wheel.json", """{ "open": true }""");
+            .With("defaults/wheel.json", """{ "open": true }""")
+            .With("phone/wheel.json", """{ "open": false }""");
 
         Assert.Empty(content.Build(new DefaultsStep()));
         Assert.Equal("price∫50\noffer∫{\"coins\":[1,2]}\ntitle∫Two\nlines\nopen∫true", File.ReadAllText(Path.Combine(content.Built, "QuasselRemoteDefaults.txt")));
+        Assert.Equal("open∫false", File.ReadAllText(Path.Combine(content.Built, "QuasselPhoneDefaults.txt")));
 
         content.With("defaults/wheel.json", """{ "price": 5 }""");
         Assert.Equal(["defaults/wheel.json(1,3): \"price\" stands in defaults/shop.json, line 1, already."], content.Build(new DefaultsStep()));

@@ -138,6 +138,22 @@ public sealed class ClockTests
     }
 
     [Fact]
+    public void A_place_chosen_for_one_run_beats_the_remembered_one_and_is_forgotten()
+    {
+        var folder = Directory.CreateTempSubdirectory("velk").FullName;
+        (string?, string?) Place(string phone)
+        {
+            using var run = new ProgramRun(folder: folder, now: Noon, beforeStart: () => (DeveloperData.Instance.Country, Phone.Place) = ("DE", phone));
+            var answer = default(LocationData);
+            GeoLocation.RequestCountryCodeAsync(location => answer = location, 3);
+            return (answer.CountryCode, answer.Region);
+        }
+
+        Assert.Equal([("DE", ""), ("US", "CA"), ("DE", "")], [Place(""), Place("US-CA"), Place("")]);
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
     public void Offline_the_country_is_guessed_when_the_time_is_over()
     {
         using var run = new ProgramRun(isOnline: false, beforeStart: () => DeveloperData.Instance.Country = "DE");

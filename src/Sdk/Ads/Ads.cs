@@ -1,3 +1,4 @@
+using System;
 using Tervin.Engine;
 using Tervin.Quassel.Core;
 using Tervin.Quassel.GameData;
@@ -34,6 +35,9 @@ public static partial class Ads
     public static int InterstitialMinimumLevel => FullscreenAdConfig.InterstitialConfig.MinLevel;
 
     public static int InterstitialMinimumDays => FullscreenAdConfig.InterstitialConfig.MinRequiredDays;
+
+    /// <summary>Whether anybody ever sees an ad that nobody asked for; if not, there is no end of them to sell.</summary>
+    public static bool ComeUnasked => Math.Min(BannerMinimumLevel, InterstitialMinimumLevel) < int.MaxValue;
 
     /// <summary>Which kind of ad filled the screen last: a video chosen for its reward may have been an interstitial.</summary>
     public static AdType LastShownFullscreenAdType { get; internal set; } = AdType.Unknown;
@@ -112,7 +116,7 @@ public static partial class Ads
 
     static void NoAdsOrProCheck(bool isOn) => ReloadAdComponents();
 
-    static bool IsOr(string? logic) => string.Equals(logic, "OR", System.StringComparison.OrdinalIgnoreCase);
+    static bool IsOr(string? logic) => string.Equals(logic, "OR", StringComparison.OrdinalIgnoreCase);
 
     static void Reset()
     {

@@ -51,6 +51,8 @@ public static class GeoLocation
     /// <summary>The place as far as it is known; "US" when it is not.</summary>
     public static LocationData GetLocationData()
     {
+        if (Phone.IsShown)
+            return new LocationData(Phone.Country, null, Phone.Region, IsIPBased: true);
         if (!_sessionLocation.IsIPBased && IsFresh())
         {
             var country = Preferences.GetText(GEOLOCATION_LATEST_KEY, "TR");
@@ -70,9 +72,9 @@ public static class GeoLocation
     {
         if (!IsRequesting)
         {
-            if (GetLocationData().IsIPBased)
+            if (GetLocationData() is { IsIPBased: true } known)
             {
-                callback.SafeInvoke(_sessionLocation);
+                callback.SafeInvoke(known);
                 return;
             }
             CoroutineManager.Invoke(Request());

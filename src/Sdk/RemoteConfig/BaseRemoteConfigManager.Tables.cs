@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using Tervin.Engine;
+using Tervin.Platform;
 using Tervin.Quassel.Tools;
 
 namespace Tervin.Quassel.GameData.Internal;
@@ -10,6 +11,7 @@ abstract partial class BaseRemoteConfigManager
 {
     const string LAST_FETCHED_KEY = "QZL.RemoteConfig.LastFetched";
     const string DefaultsResource = "QuasselRemoteDefaults";
+    const string PhoneDefaultsResource = "QuasselPhoneDefaults";
     const string ConditionsResource = "QuasselRemoteConfigConditions";
 
     // None for a default that is plain text; the conditions themselves are asked at every look-up.
@@ -51,8 +53,14 @@ abstract partial class BaseRemoteConfigManager
         }
     }
 
-    static void LoadDefaults() =>
+    static void LoadDefaults()
+    {
         Defaults = KeyValueText.Read(Resources.Text(DefaultsResource) ?? throw new InvalidOperationException($"The content lacks {DefaultsResource}."));
+        if (!Phone.IsShown)
+            return;
+        foreach (var (key, value) in KeyValueText.Read(Resources.Text(PhoneDefaultsResource)))
+            Defaults[key] = value;
+    }
 
     static void LoadLastFetchedValues() => LastFetched = KeyValueText.Read(Preferences.GetText(LAST_FETCHED_KEY));
 

@@ -1,4 +1,5 @@
 using Tervin.Engine;
+using Tervin.Trellan.General;
 using Tervin.Trellan.Look;
 
 namespace Tervin.Trellan.Overlay;
@@ -9,10 +10,9 @@ using Tervin.Quassel.Monetization;
 /// <summary>How the SDK's own pieces look, above every scene.</summary>
 public static class OverlayTemplates
 {
-    const int Layer = 50;
     const int Strokes = 12;
 
-    public static readonly Template<Canvas> Canvas = new("SdkCanvas", static (canvas, _) => canvas.Layer = Layer);
+    public static readonly Template<Canvas> Canvas = new("SdkCanvas", static (canvas, _) => canvas.Layer = DrawingLayers.Overlay);
 
     /// <summary>Keeps the player's finger away while an answer is awaited.</summary>
     public static readonly Template<Shape> LoadingBlocker = new("LoadingBlocker", static (blocker, ui) =>

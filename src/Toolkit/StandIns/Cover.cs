@@ -1,5 +1,6 @@
 using System;
 using Tervin.Engine;
+using Tervin.Trellan.General;
 using Tervin.Trellan.Look;
 
 namespace Tervin.Trellan.StandIns;
@@ -10,15 +11,12 @@ namespace Tervin.Trellan.StandIns;
 /// </summary>
 public sealed class Cover : Component
 {
-    /// <summary>Above every canvas of the game, whatever its order.</summary>
-    const int Layer = 100;
-
     /// <summary>Seconds in which a second click still means the cover, and not what it uncovers.</summary>
     const double SecondClick = 0.4;
 
     static readonly Template<Canvas> Shield = new("Shield", static (canvas, ui) =>
     {
-        canvas.Layer = Layer;
+        canvas.Layer = DrawingLayers.Cover;
         ui.Form(Color.Clear, 0, 0).Transform.Fill();
     });
 
@@ -32,7 +30,7 @@ public sealed class Cover : Component
     {
         var cover = new Template<Cover>("Cover", (cover, ui) =>
         {
-            cover.Add<Canvas>().Layer = Layer;
+            cover.Add<Canvas>().Layer = DrawingLayers.Cover;
             cover._hold = cover.Add<Hold>();
             fill(cover, ui.CoverSheet());
         }).Instantiate();

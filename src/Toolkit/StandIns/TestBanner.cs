@@ -2,6 +2,7 @@ using System.Numerics;
 using Tervin.Engine;
 using Tervin.Quassel.Monetization;
 using Tervin.Quassel.Tools;
+using Tervin.Trellan.General;
 using Tervin.Trellan.Look;
 
 namespace Tervin.Trellan.StandIns;
@@ -9,9 +10,6 @@ namespace Tervin.Trellan.StandIns;
 /// <summary>A banner that sells nothing, in the room that the game keeps free for one.</summary>
 public sealed class TestBanner : Component
 {
-    /// <summary>Above the game, below a cover and the button that the SDK may put on a banner.</summary>
-    const int Layer = 49;
-
     /// <summary>Of the strip on the screen that everything is drawn for.</summary>
     const float Middle = 32.5f;
 
@@ -23,7 +21,7 @@ public sealed class TestBanner : Component
     {
         var banner = new Template<TestBanner>("TestBanner", static (banner, ui) =>
         {
-            banner.Add<Canvas>().Layer = Layer;
+            banner.Add<Canvas>().Layer = DrawingLayers.AdStrip;
             var strip = ui.Form(CoverPieces.Ground, 0, 0);
             banner._strip = strip.Transform;
             var edge = new Ui(strip.Object).Form(CoverPieces.Line, 0, 1.5f);

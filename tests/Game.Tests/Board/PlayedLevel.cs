@@ -20,12 +20,17 @@ namespace Velk.Tests.Game.Board;
 sealed class PlayedLevel : IDisposable
 {
     readonly Tervin.Trellan.General.Scene _scene;
+    readonly string _phone;
     string? _disk;
 
-    public PlayedLevel(int level = 1, Tervin.Trellan.General.Scene scene = Tervin.Trellan.General.Scene.Game)
+    /// <param name="level">The level that the player is on.</param>
+    /// <param name="scene">What kind of level is played.</param>
+    /// <param name="phone">The place where the game shows itself as on a phone, with ads.</param>
+    public PlayedLevel(int level = 1, Tervin.Trellan.General.Scene scene = Tervin.Trellan.General.Scene.Game, string phone = "")
     {
         _scene = scene;
-        Program = new HeadlessProgram(Composition.Create());
+        _phone = phone;
+        Program = new HeadlessProgram(Composition.Create(phone));
         Program.Host.Run(3);
         PersistentData.SaveTogether(() =>
         {
@@ -82,7 +87,7 @@ sealed class PlayedLevel : IDisposable
         Copy(Program.Folder, disk);
         Dispose();
         _disk = disk;
-        Program = new HeadlessProgram(Composition.Create(), new AppOptions { DataFolder = disk });
+        Program = new HeadlessProgram(Composition.Create(_phone), new AppOptions { DataFolder = disk });
         Program.Host.Run(3);
         Enter();
     }

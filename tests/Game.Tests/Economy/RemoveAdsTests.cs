@@ -3,7 +3,10 @@ using System.Linq;
 using Tervin.Engine;
 using Tervin.Quassel.GameData;
 using Tervin.Trellan.General;
+using Velk.Economy.Offers.Club;
 using Velk.Economy.Offers.NoAds;
+using Velk.Economy.Shop;
+using Velk.Economy.Shop.Cards;
 using Velk.Tests.Game.Board;
 using Xunit;
 
@@ -31,11 +34,11 @@ public sealed class RemoveAdsTests
     [Fact]
     public void A_discount_opens_the_offer_outlives_a_restart_and_ends_with_its_day()
     {
-        using var level = new PlayedLevel();
+        using var level = new PlayedLevel(phone: "US");
         UserData.SetProgress(500);
         level.Get<RemoveAdsService>().SendEvent(new InterstitialShownEvent(100));
         level.Program.Host.Run(1);
-        Assert.NotNull(Scenes.Find<RemoveAdsView>());
+        Assert.NotNull(Scenes.Find<Velk.Economy.Offers.NoAds.RemoveAdsView>());
 
         level.Restart();
         level.Program.Host.Skip(TimeSpan.FromHours(10));
@@ -50,5 +53,23 @@ public sealed class RemoveAdsTests
 
         UserData.SetNoAds();
         Assert.False(level.Get<RemoveAdsMenuButton>().isOpen);
+    }
+
+    [Theory]
+    [InlineData("", false)]
+    [InlineData("US", true)]
+    public void An_end_to_the_ads_is_sold_only_where_they_come_unasked(string phone, bool isSold)
+    {
+        using var menu = new PlayedLevel(scene: Tervin.Trellan.General.Scene.Menu, phone: phone);
+        UserData.SetProgress(500);
+        Assert.Equal(isSold, menu.Get<RemoveAdsMenuButton>().isOpen);
+
+        menu.Get<VelkClubMenuButton>().SendEvent(new ShopOpenCommand("test"));
+        menu.Program.Host.Run(1);
+        var shop = Scenes.Find<ShopView>()!;
+        shop.List.ScrollTo(shop.List.ItemCount - 1, animated: false);
+        menu.Program.Host.Run(1);
+        Assert.Equal(isSold, Scenes.Find<SubscriptionView>()!.NoAds.Active);
+        Assert.Equal(isSold, Scenes.Find<Velk.Economy.Shop.Cards.RemoveAdsView>() != null);
     }
 }

@@ -49,7 +49,7 @@ public sealed class VelkClubTests
         Assert.Equal((true, false), (menu.Get<RemoveAdsMenuButton>().isOpen, menu.Get<VelkClubMenuButton>().isOpen));
     }
 
-    static PlayedLevel Menu() => new(scene: Tervin.Trellan.General.Scene.Menu);
+    static PlayedLevel Menu() => new(scene: Tervin.Trellan.General.Scene.Menu, phone: "US");
 
     static void OpenClub(PlayedLevel menu)
     {

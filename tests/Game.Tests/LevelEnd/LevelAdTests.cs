@@ -100,7 +100,7 @@ public sealed class LevelAdTests
     /// <summary>The first session is free of ads.</summary>
     static PlayedLevel InSecondSession()
     {
-        var level = new PlayedLevel(Level);
+        var level = new PlayedLevel(Level, phone: "US");
         level.Program.Host.Pause(true);
         level.Program.Host.Skip(TimeSpan.FromHours(1));
         level.Program.Host.Pause(false);

@@ -4,7 +4,10 @@ using System.Text;
 
 namespace Velk.Content.Defaults;
 
-/// <summary>Puts the settings that the features ship with into the one table that the remote configuration falls back on.</summary>
+/// <summary>
+/// Puts the settings that the features ship with into the one table that the remote configuration falls back on. A second one holds
+/// what is otherwise where the game shows itself as on a phone.
+/// </summary>
 public sealed class DefaultsStep : IContentStep
 {
     /// <summary>Stands between a key and its value; neither may hold it.</summary>
@@ -12,8 +15,11 @@ public sealed class DefaultsStep : IContentStep
 
     public IEnumerable<Product> Plan(ContentSource source)
     {
-        var files = source.Files("defaults", "*.json");
-        yield return new Product("QuasselRemoteDefaults.txt", files, () => Table(files));
+        foreach (var (folder, product) in ((string, string)[])[("defaults", "QuasselRemoteDefaults"), ("phone", "QuasselPhoneDefaults")])
+        {
+            var files = source.Files(folder, "*.json");
+            yield return new Product(product + ".txt", files, () => Table(files));
+        }
     }
 
     static byte[] Table(IReadOnlyList<SourceFile> files)

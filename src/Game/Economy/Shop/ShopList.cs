@@ -26,17 +26,17 @@ public sealed class ShopList
     /// <summary>Takes up nothing, but keeps the first and the last card off the edge.</summary>
     static readonly DynamicScrollItem Edge = new(static () => null, static _ => { }, 0);
 
-    /// <param name="hasNoAds">Whether the player has bought an end to the ads already.</param>
+    /// <param name="hasAds">Whether the player sees ads that can be ended.</param>
     /// <param name="buy">What a price does.</param>
     /// <param name="viewClub">What the club's button does.</param>
-    public List<DynamicScrollItem> CreateRows(bool hasNoAds, Action<IAPConfig> buy, Action viewClub)
+    public List<DynamicScrollItem> CreateRows(bool hasAds, Action<IAPConfig> buy, Action viewClub)
     {
         List<DynamicScrollItem> rows = [Edge, .. ShopRowBuilder.Build(_catalogue.Configs, IsSoldElsewhere, static product => product.Type == IAPType.OneThirdSingleItem)
             .Select(row => row is OneThirdRow<IAPConfig> group ? Thirds(group.Configs) : Single(((SingleRow<IAPConfig>)row).Config)), Edge];
         return rows;
 
         bool IsSoldElsewhere(IAPConfig product) =>
-            product.Type.ToString().Contains("Offer", StringComparison.Ordinal) || (hasNoAds && product.Type == IAPType.NoAds);
+            product.Type.ToString().Contains("Offer", StringComparison.Ordinal) || (!hasAds && product.Type == IAPType.NoAds);
 
         DynamicScrollItem Single(IAPConfig product) => product.Type switch
         {

@@ -1,6 +1,7 @@
 using System.Collections.Generic;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Quassel.GameData;
+using Tervin.Quassel.Monetization;
 using Tervin.Trellan.General;
 using Tervin.Trellan.Haptics;
 using Tervin.Trellan.Items;
@@ -55,7 +56,7 @@ public sealed class ShopViewController : BasePopupController<ShopView>, IInitial
         Open(forceOpen: false, queuePriority: 0);
     }
 
-    void ShowRows() => view.List.SetItems(_list.CreateRows(UserData.HasNoAds(), Buy, ViewClub));
+    void ShowRows() => view.List.SetItems(_list.CreateRows(!UserData.HasNoAds() && Ads.ComeUnasked, Buy, ViewClub));
 
     void Buy(IAPConfig product)
     {

@@ -26,11 +26,13 @@ public sealed class VelkClubView : Component
         view.Card.Title.Object.SiblingIndex = int.MaxValue;
         view._well = ui.Well(PopupCard.InnerWidth, 0);
 
-        view._invitation = view.AddFace("Invitation", static ui =>
+        view._invitation = view.AddFace("Invitation", ui =>
         {
-            Benefit(ui, Icons.CoinsPile, "DailyText", Vista.Dune, -1);
-            Benefit(ui, Icons.Fireworks, "DailyText", Vista.Dusk, 0);
-            Benefit(ui, Icons.NoAds, "NoAdsText", Vista.Lake, 1);
+            view._benefits =
+            [
+                Benefit(ui, Icons.CoinsPile, "DailyText", Vista.Dune, -3), Benefit(ui, Icons.Fireworks, "DailyText", Vista.Dusk, 0),
+                Benefit(ui, Icons.NoAds, "NoAdsText", Vista.Lake, 3),
+            ];
             ui.Text("", Lettering.Body.DownTo(10), PopupCard.InnerWidth, 22).At(Corner.Top, 0, -414).SetLocalized("WeeklyText");
         });
         view._trial = ui.In(view._invitation).Text("", Lettering.Counter.DownTo(11), PopupCard.InnerWidth, 22).At(Corner.Top, 0, -305);
@@ -59,6 +61,7 @@ public sealed class VelkClubView : Component
 
     Shape _well = null!;
     Group _invitation = null!;
+    Stamp[] _benefits = [];
     Label _trial = null!;
     Group _gift = null!;
     RewardItem[] _items = [];
@@ -81,8 +84,17 @@ public sealed class VelkClubView : Component
     /// <summary>Today's gift, coins and fireworks.</summary>
     public IReadOnlyList<RewardItem> GiftItems => _items;
 
-    public void ShowInvitation(string price, bool hasFreeTrial)
+    /// <param name="price">What a week costs.</param>
+    /// <param name="hasFreeTrial">Whether the first days cost nothing.</param>
+    /// <param name="endsAds">Whether there are ads that members no longer see.</param>
+    public void ShowInvitation(string price, bool hasFreeTrial, bool endsAds = true)
     {
+        _benefits[2].Object.Active = endsAds;
+        for (var i = 0; i < _benefits.Length; i++)
+        {
+            var side = endsAds ? i - 1 : i - 0.5f;
+            _benefits[i].At(Corner.Top, side * 95, -220 - MathF.Abs(side) * 1.5f);
+        }
         Arrange(_invitation, height: 492, well: 126, button: 355);
         _trial.Object.Active = hasFreeTrial;
         ActionButton.Get<Caption>()!.Text = price;
@@ -127,8 +139,12 @@ public sealed class VelkClubView : Component
         return face;
     }
 
-    static void Benefit(Ui ui, string icon, string key, Vista vista, int side) =>
-        ui.Stamp(icon, "", vista, side * 3).At(Corner.Top, side * 95, -220 - MathF.Abs(side) * 1.5f).Amount.Label.SetLocalized(key);
+    static Stamp Benefit(Ui ui, string icon, string key, Vista vista, float tilt)
+    {
+        var stamp = ui.Stamp(icon, "", vista, tilt);
+        stamp.Amount.Label.SetLocalized(key);
+        return stamp;
+    }
 
     static RewardItem GiftItem(Ui ui, int side)
     {

@@ -3,6 +3,7 @@ using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Palvo.View;
 using Tervin.Quassel.Core;
+using Tervin.Quassel.Monetization;
 using Tervin.Trellan.Audio;
 using Tervin.Trellan.General;
 using Tervin.Trellan.Haptics;
@@ -80,7 +81,7 @@ public sealed class VelkClubViewController : BasePopupController<VelkClubView>, 
         switch (_service.State)
         {
             case VelkClubState.Inactive:
-                view.ShowInvitation(IAPPricing.ResolvePriceString(_service.Product), _service.HasFreeTrial);
+                view.ShowInvitation(IAPPricing.ResolvePriceString(_service.Product), _service.HasFreeTrial, Ads.ComeUnasked);
                 break;
             case VelkClubState.ReadyToClaim:
                 view.ShowGift(_service.CreateGift());

@@ -70,7 +70,9 @@ static class CardTemplates
         ui = card.AddLargeTicket(ui, Hue.Lagoon);
         card.Title = ui.Heading();
         Benefit(ui, Icons.GiftBox, "DailyRewardsText", 30.5f);
-        Benefit(ui, Icons.NoAds, "RemoveAdsText", 1.5f);
+        var noAds = ui.Inside("NoAds");
+        Benefit(noAds, Icons.NoAds, "RemoveAdsText", 1.5f);
+        card.NoAds = noAds.Parent;
     });
 
     static void Benefit(Ui ui, string icon, string key, float y)

@@ -1,4 +1,5 @@
 using Tervin.Engine;
+using Tervin.Quassel.Monetization;
 using Tervin.Trellan.Purchases;
 using Tervin.Trellan.Texts;
 
@@ -9,5 +10,12 @@ public sealed class SubscriptionView : ProductCard
 {
     public Label Title { get; set; } = null!;
 
-    protected override void Show(IAPConfig product) => Title.SetLocalized(product.DisplayName);
+    /// <summary>What it gives besides, where there are ads.</summary>
+    public SceneObject NoAds { get; set; } = null!;
+
+    protected override void Show(IAPConfig product)
+    {
+        Title.SetLocalized(product.DisplayName);
+        NoAds.Active = Ads.ComeUnasked;
+    }
 }
