@@ -24,11 +24,28 @@ static class SdkSettings
         {
             PublisherName = "Tervin",
             ApplicationName = "Velk",
-            // The places at the test network.
+            // The places at the test network, for each of the networks as which it appears.
             ApplovinAndroidBannerAdUnitId = "banner",
             ApplovinAndroidInterstitialAdUnitId = "interstitial",
             ApplovinAndroidRewardedAdUnitId = "rewarded",
+            ApplovinAndroidInterstitialABTestAdUnitId = "interstitial-dear,interstitial-dearer",
+            ApplovinAndroidRewardedABTestAdUnitId = "rewarded-dear,rewarded-dearer",
+            ApplovinAndroidInterstitialMultiMediationAdUnitId = "interstitial",
+            ApplovinAndroidRewardedMultiMediationAdUnitId = "rewarded",
+            AdMobAndroidBannerAdUnitId = "banner",
+            AdMobAndroidInterstitialAdUnitId = "interstitial",
+            AdMobAndroidRewardedAdUnitId = "rewarded",
+            AdMobAndroidInterstitialMultiMediationAdUnitId = "interstitial",
+            AdMobAndroidRewardedMultiMediationAdUnitId = "rewarded",
+            MeticaAppID = "test",
+            MeticaAPIKey = "test",
         });
+        AdNetwork.SetPrice("banner", 0.0004);
+        AdNetwork.SetPrice("interstitial-dear", 0.006);
+        AdNetwork.SetPrice("interstitial-dearer", 0.0065);
+        AdNetwork.SetPrice("rewarded", 0.012);
+        AdNetwork.SetPrice("rewarded-dear", 0.015);
+        AdNetwork.SetPrice("rewarded-dearer", 0.016);
         AdNetwork.Screen = new AdScreen();
         Resources.Register(nameof(DeveloperData), new DeveloperData { NetworkTimeServers = ["0.pool.ntp.org", "1.pool.ntp.org", "2.pool.ntp.org"] });
     }

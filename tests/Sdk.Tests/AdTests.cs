@@ -15,6 +15,9 @@ public sealed class AdTests
 {
     static readonly ScreenInternal Somewhere = new("Somewhere");
 
+    /// <summary>Enough for every kind of answer to come up.</summary>
+    const int Rounds = 2000;
+
     readonly TestScreen _screen = new();
 
     [Fact]
@@ -57,12 +60,22 @@ public sealed class AdTests
     }
 
     /// <summary>Whatever player, network and connection do: who asks for an ad gets one answer, and only a watched one is a success.</summary>
-    [Fact]
-    public void Ten_thousand_times_an_ad_is_asked_for_and_answered_once()
+    [Theory]
+    [InlineData("max")]
+    [InlineData("dmax")]
+    [InlineData("dxmax")]
+    [InlineData("admob")]
+    [InlineData("metica")]
+    public void On_each_network_whoever_asks_for_an_ad_is_answered_once(string network)
     {
-        using var run = _screen.Start("""QZL_inter_config∫{"default": 2}""");
+        using var run = _screen.Start($$"""
+            QZL_inter_config∫{"default": 2}
+            QZL_background_interstitial∫{"required_time": 2147483647, "maximum_required_time": 2147483647}
+            {{OnlyFrom(network)}}
+            """);
+        Assert.StartsWith(network, Ads.RewardedVideo.GetType().Name, StringComparison.OrdinalIgnoreCase);
         var random = new Random(1);
-        var answers = new int[10_000];
+        var answers = new int[Rounds];
         var results = new Dictionary<string, int>();
         var watched = 0;
         for (var i = 0; i < answers.Length; i++)
@@ -101,6 +114,36 @@ public sealed class AdTests
             answers[show]++;
             results[result] = results.GetValueOrDefault(result) + 1;
         }
+    }
+
+    static string OnlyFrom(string network) =>
+        $$"""QZL_mediation_rules∫{"b": [{"n": "{{network}}"}], "i": [{"n": "{{network}}"}], "r": [{"n": "{{network}}"}]}""";
+
+    /// <summary>The regular place pays 4 for a thousand views. Half as much again is asked of the other one, then less each time.</summary>
+    [Theory]
+    [InlineData("dmax", "i1", 6, "i1 i1 i1 i1 i1")]
+    [InlineData("dmax", "i1", 4, "i i i i i")]
+    [InlineData("dxmax", "i2", 6.5, "i i2 i2 i2 i2")]
+    [InlineData("dxmax", "i2", 4.5, "i i i2 i2 i2")]
+    [InlineData("dxmax", "i2", 4.2, "i i i i i")]
+    public void Of_two_places_the_one_that_pays_more_is_seen(string network, string place, double ecpm, string seen)
+    {
+        using var run = _screen.Start(OnlyFrom(network).Replace("{\"b\"", "{\"drt\": 1, \"b\""), beforeStart: () =>
+        {
+            AdNetwork.SetPrice("i", 0.004);
+            AdNetwork.SetPrice(place, ecpm / 1000);
+        });
+        var analytics = new RecordedAnalytics();
+        Analytics.Instance = analytics;
+        for (var i = 0; i < 5; i++)
+        {
+            Ads.Interstitial.Show(Somewhere, "test");
+            run.Host.Frames(2);
+            _screen.Close(wasWatched: true);
+            // Whoever was refused is asked again a little later.
+            run.Host.Run(15);
+        }
+        Assert.Equal(seen, string.Join(' ', analytics.Lines.Where(static line => line.StartsWith("Ad_Revenue")).Select(static line => line.Split("ad_unit_name=")[1].Split(' ')[0])));
     }
 
     /// <summary>Steps: "5" reaches a level, "+60" waits so many seconds, "away" comes back from elsewhere; then an interstitial is asked for.</summary>
@@ -246,7 +289,7 @@ public sealed class AdTests
         const string start = "Ad_Revenue ad_platform=Max ad_source=Test ad_unit_name=";
         Assert.Equal(
             [
-                start + "i ad_format=Fullscreen value=0 currency=USD precision=exact screen=Somewhere reason=break creative_id=test",
+                start + "i ad_format=Fullscreen value=0.005 currency=USD precision=exact screen=Somewhere reason=break creative_id=test",
                 start + "i ad_format=RewardedInter value=0 currency=USD precision=exact screen=Somewhere reason=coins creative_id=test",
                 start + "b ad_format=Banner value=0.005 currency=USD precision=exact creative_id=test",
             ],

@@ -20,7 +20,7 @@ sealed class TestScreen : IAdScreen
     }
 
     /// <summary>Starts a program whose ads come here; the player is new and has all kinds of them.</summary>
-    public ProgramRun Start(string config = "", string rewardedPlace = "r")
+    public ProgramRun Start(string config = "", string rewardedPlace = "r", Action? beforeStart = null)
     {
         var run = new ProgramRun(beforeStart: () =>
         {
@@ -29,9 +29,17 @@ sealed class TestScreen : IAdScreen
                 ApplovinAndroidBannerAdUnitId = "b",
                 ApplovinAndroidInterstitialAdUnitId = "i",
                 ApplovinAndroidRewardedAdUnitId = rewardedPlace,
+                ApplovinAndroidInterstitialABTestAdUnitId = "i1,i2",
+                ApplovinAndroidRewardedABTestAdUnitId = "r1,r2",
+                AdMobAndroidBannerAdUnitId = "b",
+                AdMobAndroidInterstitialAdUnitId = "i",
+                AdMobAndroidRewardedAdUnitId = rewardedPlace,
+                MeticaAppID = "test",
+                MeticaAPIKey = "test",
             });
             Resources.Register("QuasselRemoteDefaults", config);
             AdNetwork.Screen = this;
+            beforeStart?.Invoke();
         });
         run.Host.Run(3);
         return run;

@@ -18,6 +18,10 @@ public static partial class Ads
     {
         [DEFAULT_MEDIATION] = static () => new AdManagerPlaceholder(),
         ["Max"] = static () => new MaxAdManager(),
+        ["Dmax"] = static () => new DmaxAdManager(),
+        ["Dxmax"] = static () => new DxmaxAdManager(),
+        ["Admob"] = static () => new AdmobAdManager(),
+        ["Metica"] = static () => new MeticaAdManager(),
     };
 
     /// <summary>Those that have been started.</summary>
@@ -26,6 +30,9 @@ public static partial class Ads
     static List<AdTypeWrapper<IBannerController>> _BannerAdAlternatives = [];
     static List<AdTypeWrapper<IInterstitialController>> _InterstitialAdAlternatives = [];
     static List<AdTypeWrapper<IRewardedController>> _RewardedAdAlternatives = [];
+
+    /// <summary>The rules in force.</summary>
+    internal static MediationConfig MediationConfig { get; private set; } = new();
 
     internal static bool BannerMultipleMediation { get; private set; }
 
@@ -40,7 +47,7 @@ public static partial class Ads
     /// <summary>Makes the networks anew from the remote rules.</summary>
     internal static void InitAdManagers()
     {
-        var config = RemoteConfigManager.GetJsonClass(MediationConfig.RC_KEY, new MediationConfig(), QuasselJson.BINDING_FLAGS);
+        var config = MediationConfig = RemoteConfigManager.GetJsonClass(MediationConfig.RC_KEY, new MediationConfig(), QuasselJson.BINDING_FLAGS);
         // There is one place for banners, so only one network can have it.
         MediationRule?[] banner = [MediationRule.GetMainRule(config.BannerRules) ?? DefaultRule()];
         var (interstitial, rewarded) = (WithMainRule(config.InterstitialRules), WithMainRule(config.RewardedRules));
@@ -73,6 +80,8 @@ public static partial class Ads
         if (_AdManagers.TryGetValue(name, out var known))
             return known;
         if (!Networks.TryGetValue(name, out var create))
+            return null;
+        if (name == "Metica" && (QuasselData.GetMeticaAPIKey() == "" || QuasselData.GetMeticaAppId() == ""))
             return null;
         var manager = create();
         manager.InitializeSDK();

@@ -124,6 +124,7 @@ public static partial class Ads
         _InterstitialAdAlternatives = [];
         _RewardedAdAlternatives = [];
         _AdManagers.Clear();
+        MediationConfig = new MediationConfig();
         BannerMultipleMediation = InterstitialMultipleMediation = RewardedMultipleMediation = LowLevelInterstitialPreparation = false;
         LastShownFullscreenAdType = AdType.Unknown;
     }

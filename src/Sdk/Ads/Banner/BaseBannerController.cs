@@ -78,6 +78,7 @@ abstract class BaseBannerController : IBannerController, INetworkAd
         if (_isActivated)
             return;
         _isActivated = true;
+        SetEventsInternal();
         Set(BannerBlocker.ManualDestroy, BannerPlaceholder.ManualDestroy);
         Set(BannerBlocker.ManualHide, BannerPlaceholder.ManualHide);
         Set(BannerBlocker.Deactivate, false);
@@ -90,9 +91,19 @@ abstract class BaseBannerController : IBannerController, INetworkAd
             return;
         _isActivated = false;
         Set(BannerBlocker.Deactivate, true);
+        UnsetEventsInternal();
     }
 
     protected abstract void SetInitializationEventInternal(Action onInitialized);
+
+    /// <summary>Begins to hear what the network tells about banners: only while this controller serves them, since others may share it.</summary>
+    protected virtual void SetEventsInternal()
+    {
+    }
+
+    protected virtual void UnsetEventsInternal()
+    {
+    }
 
     /// <summary>Makes the banner and begins to load; from then on the network brings new ones by itself.</summary>
     protected abstract void CreateInternal();
@@ -110,16 +121,19 @@ abstract class BaseBannerController : IBannerController, INetworkAd
 
     protected abstract void SetRefreshRateInternal(int refreshRate);
 
-    protected void OnLoaded(string adId, string network, double revenue, string creativeId, string message)
+    protected void OnLoaded(AdInfo info, bool flowSupported, string message)
     {
-        _flowController?.OnAdLoaded(adId, network, revenue);
-        _flowController?.OnAdShown(adId);
+        if (flowSupported)
+        {
+            _flowController?.OnAdLoaded(info.AdUnitId, info.NetworkName, info.Worth);
+            _flowController?.OnAdShown(info.AdUnitId);
+        }
         _isLoaded = true;
-        _loadedAdRevenue = (float)revenue;
+        _loadedAdRevenue = (float)info.Worth;
         SuperUser.BannerStats.ImpressionCount++;
-        Analytics.SetCustomKey("last_loaded_banner", network);
-        Analytics.SetCustomKey("last_loaded_banner_creative_id", creativeId);
-        Log.Info(Tag.BNR, $"Loaded: {message} | Network: {network} | Revenue: {revenue}");
+        Analytics.SetCustomKey("last_loaded_banner", info.NetworkName);
+        Analytics.SetCustomKey("last_loaded_banner_creative_id", info.CreativeId);
+        Log.Info(Tag.BNR, $"Loaded: {message} | Network: {info.NetworkName} | Revenue: {info.Worth}");
         ShowLoaded();
     }
 
@@ -129,23 +143,28 @@ abstract class BaseBannerController : IBannerController, INetworkAd
         RevenueTracker.AddAdRevenue(ecpm, AdType.Banner);
     }
 
-    protected void OnFailedToLoad(string message)
+    protected void OnFailedToLoad(bool flowSupported, string message)
     {
-        _flowController?.OnAdFailedToLoad();
+        if (flowSupported)
+            _flowController?.OnAdFailedToLoad();
         SuperUser.BannerStats.NoFillCount++;
         Log.Info(Tag.BNR, "Failed to load: " + message);
     }
 
-    protected void OnClicked(string network, string placement, string creativeId, double revenue)
+    protected void OnClicked(AdInfo info)
     {
         Log.Info(Tag.BNR, "Clicked on ad");
-        Analytics.LogBannerClickEvent(network, placement, creativeId, revenue);
+        Analytics.LogBannerClickEvent(info.NetworkName, info.NetworkPlacement, info.CreativeId, info.Revenue ?? 0);
         if (!BannerConfig.BannerRefreshOnClick || Has(BannerBlocker.Destroy))
             return;
         LogRequest();
         LoadInternal();
         Log.Info(Tag.BNR, "Refreshed on click");
     }
+
+    protected static void OnExpanded() => Log.Info(Tag.BNR, "Expanded");
+
+    protected static void OnCollapsed() => Log.Info(Tag.BNR, "Collapsed");
 
     void OnInitialized()
     {

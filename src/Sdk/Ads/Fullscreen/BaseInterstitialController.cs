@@ -1,7 +1,6 @@
 using System;
 using Tervin.Quassel.Core;
 using Tervin.Quassel.GameData;
-using Tervin.Quassel.Monetization.Max;
 using Tervin.Quassel.Tools;
 using Tervin.Quassel.Tools.Internal;
 
@@ -10,7 +9,7 @@ namespace Tervin.Quassel.Monetization;
 using InterstitialConfig = FullscreenAdConfig.InterstitialConfig;
 
 /// <summary>Decides whether an interstitial may come now, and shows it.</summary>
-abstract partial class BaseInterstitialController : FullscreenAdController<AdAttemptResult>, IInterstitialController
+abstract partial class BaseInterstitialController(FullscreenAdSource source) : FullscreenAdController<AdAttemptResult>(source), IInterstitialController
 {
     static readonly AdConditionModifier _DefaultConditionModifier = new();
 
@@ -92,14 +91,14 @@ abstract partial class BaseInterstitialController : FullscreenAdController<AdAtt
         base.OnInitialized();
     }
 
-    protected override void OnShown(MaxAdInfo info)
+    public override void OnShown(string adId, bool flowSupported, string message)
     {
         SuperUser.InterStats.ImpressionCount++;
         _sessionInterCount++;
-        base.OnShown(info);
+        base.OnShown(adId, flowSupported, message);
     }
 
-    protected override void OnDismissed(string message)
+    public override void OnDismissed(string message)
     {
         base.OnDismissed(message);
         Answer(AdAttemptResult.Success);

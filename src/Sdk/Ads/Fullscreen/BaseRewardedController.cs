@@ -2,14 +2,13 @@ using System;
 using Tervin.Engine;
 using Tervin.Quassel.Core;
 using Tervin.Quassel.GameData;
-using Tervin.Quassel.Monetization.Max;
 using Tervin.Quassel.Tools;
 using Tervin.Quassel.Tools.Internal;
 
 namespace Tervin.Quassel.Monetization;
 
 /// <summary>Shows the video that a player chose, and pays out when it was watched and closed, in whatever order the network tells.</summary>
-abstract class BaseRewardedController : FullscreenAdController<RewardedAttemptResult>, IRewardedController
+abstract class BaseRewardedController(FullscreenAdSource source) : FullscreenAdController<RewardedAttemptResult>(source), IRewardedController
 {
     /// <summary>Seconds after the end in which the reward may still be reported.</summary>
     const float RewardDelay = 1;
@@ -48,13 +47,13 @@ abstract class BaseRewardedController : FullscreenAdController<RewardedAttemptRe
         Request();
     }
 
-    protected override void OnShown(MaxAdInfo info)
+    public override void OnShown(string adId, bool flowSupported, string message)
     {
         SuperUser.RewardedStats.ImpressionCount++;
-        base.OnShown(info);
+        base.OnShown(adId, flowSupported, message);
     }
 
-    protected void OnReceivedReward()
+    public override void OnReceivedReward()
     {
         _receivedReward = true;
         Log.Info(LogTag, "Earned reward");
@@ -62,7 +61,7 @@ abstract class BaseRewardedController : FullscreenAdController<RewardedAttemptRe
             Finish(RewardedAttemptResult.Success);
     }
 
-    protected override void OnDismissed(string message)
+    public override void OnDismissed(string message)
     {
         _completedClosing = true;
         base.OnDismissed(message);

@@ -2,29 +2,34 @@ using System;
 using Tervin.Engine;
 using Tervin.Quassel.Core;
 using Tervin.Quassel.GameData;
-using Tervin.Quassel.Monetization.Max;
 using Tervin.Quassel.Tools.Internal;
 
 namespace Tervin.Quassel.Monetization;
 
 /// <summary>
-/// What interstitials and rewarded videos have in common: one ad is always being loaded, and whoever shows one gets exactly one answer.
-/// A network fills in the abstract members.
+/// What interstitials and rewarded videos have in common: an ad is always being loaded, and whoever shows one gets exactly one answer.
 /// </summary>
-abstract class FullscreenAdController<TResult> : INetworkAd where TResult : struct, Enum
+abstract class FullscreenAdController<TResult> : INetworkAd, IAdReports where TResult : struct, Enum
 {
-    const int LongestRetryPower = 7;
-    const int ShortestRetry = 5;
-
+    readonly FullscreenAdSource _source;
     Action<TResult>? _currentCallback;
-    bool _isRequesting;
+    bool _isPlaying;
 
     /// <summary>Whether a placeholder took over, perhaps before the network was ready.</summary>
     bool _isReplaced;
     bool _retriedAfterFailedToPlay;
+    bool _hasRequestEvents;
+    bool _hasEvents;
 
     /// <summary>Failed loads since the last that worked.</summary>
     int _requestCount;
+
+    protected FullscreenAdController(FullscreenAdSource source)
+    {
+        _source = source;
+        source.Reports = this;
+        source.RefreshAdUnitIds();
+    }
 
     /// <summary>Where and why the last ad was shown, for whoever reports its revenue.</summary>
     public static string ScreenName { get; private set; } = "";
@@ -35,7 +40,7 @@ abstract class FullscreenAdController<TResult> : INetworkAd where TResult : stru
 
     public float TimeSinceLastImpression => Now - LastImpressionTime;
 
-    public double LoadedAdEcpm => IsReadyInternal ? LastLoadedAdRevenue * 1000 : 0;
+    public double LoadedAdEcpm => _source.LoadedAdEcpm;
 
     protected static float Now => (float)Clock.RealTime;
 
@@ -44,10 +49,9 @@ abstract class FullscreenAdController<TResult> : INetworkAd where TResult : stru
 
     protected bool IsActivated { get; private set; }
 
-    protected float LastImpressionTime { get; set; } = -1000;
+    protected bool IsReadyInternal => _source.IsReadyInternal;
 
-    /// <summary>What one view of the loaded ad brings in.</summary>
-    protected double LastLoadedAdRevenue { get; private set; }
+    protected float LastImpressionTime { get; set; } = -1000;
 
     protected bool HasEverLoaded { get; private set; }
 
@@ -64,23 +68,16 @@ abstract class FullscreenAdController<TResult> : INetworkAd where TResult : stru
 
     protected abstract TResult FailedToPlay { get; }
 
-    protected abstract bool InitializedInternal { get; }
-
-    protected abstract bool IsReadyInternal { get; }
-
-    /// <summary>Seconds until the next attempt after loads that failed.</summary>
-    float RetryInterval => MathF.Pow(2, Math.Min(_requestCount, LongestRetryPower)) + ShortestRetry;
-
     public void Initialize()
     {
         OnInitializing();
-        if (InitializedInternal)
+        if (_source.InitializedInternal)
             OnInitialized();
         else
-            SetInitializationEventInternal(OnInitialized);
+            _source.SetInitializationEventInternal(OnInitialized);
     }
 
-    public abstract void RefreshAdUnitIds();
+    public void RefreshAdUnitIds() => _source.RefreshAdUnitIds();
 
     public virtual void Activate()
     {
@@ -89,6 +86,7 @@ abstract class FullscreenAdController<TResult> : INetworkAd where TResult : stru
             return;
         IsActivated = true;
         ConnectionListener.AddPersistentListener(OnConnectionChanged);
+        FollowNetwork();
         Request();
     }
 
@@ -99,6 +97,80 @@ abstract class FullscreenAdController<TResult> : INetworkAd where TResult : stru
             return;
         IsActivated = false;
         ConnectionListener.RemovePersistentListener(OnConnectionChanged);
+        FollowNetwork();
+    }
+
+    void IAdReports.OnLoaded(AdInfo info, bool flowSupported, string message)
+    {
+        _requestCount = 0;
+        HasEverLoaded = true;
+        if (flowSupported)
+            FlowController?.OnAdLoaded(info.AdUnitId, info.NetworkName, info.Worth);
+        FollowNetwork();
+        Analytics.LogAdLoadedEvent(AdType, info.NetworkName, info.Worth, info.LatencyMillis);
+        Analytics.SetCustomKey("last_quassel_event", ReportName + "_loaded");
+        Analytics.SetCustomKey($"last_loaded_{AdType.ToString().ToLowerInvariant()}", info.NetworkName);
+        Analytics.SetCustomKey($"last_loaded_{AdType.ToString().ToLowerInvariant()}_creative_id", info.CreativeId);
+        TellLoaded((float)info.Worth);
+        Log.Info(LogTag, $"Loaded: {message} | Network: {info.NetworkName} | Revenue: {info.Worth}");
+    }
+
+    void IAdReports.OnFailedToLoad(bool flowSupported, string message)
+    {
+        _requestCount++;
+        if (flowSupported)
+            FlowController?.OnAdFailedToLoad();
+        FollowNetwork();
+        if (IsActivated)
+            CoroutineManager.InvokeAfterSecondsRealtime(Request, _source.GetRetryIntervalInternal(_requestCount));
+        Log.Info(LogTag, "Failed to load: " + message);
+    }
+
+    public virtual void OnShown(string adId, bool flowSupported, string message)
+    {
+        if (flowSupported)
+            FlowController?.OnAdShown(adId);
+        Log.Info(LogTag, "Shown: " + message);
+    }
+
+    void IAdReports.OnImpressionTracked(float ecpm)
+    {
+        Analytics.LogFullscreenAdImpressionEvent(AdType, ecpm, ScreenName, Reason);
+        RevenueTracker.AddAdRevenue(ecpm, AdType);
+    }
+
+    void IAdReports.OnClicked(AdInfo info)
+    {
+        Log.Info(LogTag, "Clicked on ad");
+        Analytics.LogFullscreenAdClickEvent(AdType, info.NetworkName, info.NetworkPlacement, info.CreativeId, info.Revenue ?? 0);
+    }
+
+    void IAdReports.OnFailedToPlay(string adId, bool flowSupported, string message)
+    {
+        if (flowSupported)
+            FlowController?.OnAdShown(adId);
+        Request();
+        if (!_retriedAfterFailedToPlay && IsReadyInternal)
+        {
+            _retriedAfterFailedToPlay = true;
+            _source.ShowInternal();
+            return;
+        }
+        LogAttempt(ScreenName, Reason, FailedToPlay);
+        AppPauseTracker.NotifyResume(PauseReason);
+        Answer(FailedToPlay);
+        Log.Info(LogTag, "Failed to play: " + message);
+    }
+
+    public virtual void OnReceivedReward()
+    {
+    }
+
+    public virtual void OnDismissed(string message)
+    {
+        AppPauseTracker.NotifyResume(PauseReason);
+        Analytics.SetCustomKey("last_quassel_event", ReportName + "_end");
+        Log.Info(LogTag, "Closed: " + message);
     }
 
     protected virtual void OnInitializing()
@@ -107,39 +179,31 @@ abstract class FullscreenAdController<TResult> : INetworkAd where TResult : stru
 
     protected virtual void OnInitialized()
     {
-        FlowController = new FlowController(AdType, SetCeilingInternal);
+        FlowController = new FlowController(AdType, _source.SetCeilingInternal);
         if (!_isReplaced)
             Activate();
     }
 
-    protected abstract void SetInitializationEventInternal(Action onInitialized);
-
-    /// <summary>Begins to load one ad.</summary>
-    protected abstract void RequestInternal();
-
-    protected abstract void ShowInternal();
-
-    protected abstract void SetCeilingInternal(double ceiling);
+    protected abstract void TellLoaded(float revenue);
 
     protected void Request()
     {
-        if (_isRequesting || !IsActivated || !ConnectionListener.Reachable || IsReadyInternal)
+        if (!IsActivated || !ConnectionListener.Reachable || !_source.RequestInternal())
             return;
-        _isRequesting = true;
         Analytics.LogAdRequestEvent(AdType, FlowController?.CeilingReferenceECPM ?? 0);
         Log.Info(LogTag, "Request is invoked");
-        RequestInternal();
     }
 
     protected void Play(ScreenInternal screen, string reason, Action<TResult>? callback)
     {
         (ScreenName, Reason, _currentCallback) = (screen.Name, reason, callback);
         _retriedAfterFailedToPlay = false;
+        _isPlaying = true;
         Ads.LastShownFullscreenAdType = AdType;
         AppPauseTracker.NotifyPause(PauseReason);
         Analytics.SetCustomKey("last_quassel_event", ReportName + "_start");
         Log.Info(LogTag, "Will be shown: no info");
-        ShowInternal();
+        _source.ShowInternal();
         Log.Info(LogTag, "Trying to show");
     }
 
@@ -148,85 +212,36 @@ abstract class FullscreenAdController<TResult> : INetworkAd where TResult : stru
     {
         var callback = _currentCallback;
         _currentCallback = null;
+        _isPlaying = false;
+        FollowNetwork();
         callback.SafeInvoke(result);
     }
 
     protected void LogAttempt(string screen, string reason, TResult result) => Analytics.LogInterAdAttemptEvent(AdType, screen, reason, result);
 
-    /// <summary>Hears from now on what the network tells about this kind of ads.</summary>
-    protected void Follow(MaxAdEvents events)
+    /// <summary>
+    /// Hears the network while there is something to hear, and no longer: several controllers may share it, and one at rest would count
+    /// and answer the others' ads. Whoever is replaced in the middle of an ad still hears how that ends.
+    /// </summary>
+    void FollowNetwork()
     {
-        events.Loaded += OnLoaded;
-        events.LoadFailed += (place, reason) => OnFailedToLoad($"{place} {reason}");
-        events.Displayed += OnShown;
-        events.DisplayFailed += OnFailedToPlay;
-        events.Clicked += OnClicked;
-        events.Hidden += info => OnDismissed(info.NetworkName);
-    }
-
-    /// <summary>The ad is gone from the screen.</summary>
-    protected virtual void OnDismissed(string message)
-    {
-        AppPauseTracker.NotifyResume(PauseReason);
-        Analytics.SetCustomKey("last_quassel_event", ReportName + "_end");
-        Log.Info(LogTag, "Closed: " + message);
-    }
-
-    protected virtual void OnShown(MaxAdInfo info)
-    {
-        FlowController?.OnAdShown(info.AdUnitId);
-        Log.Info(LogTag, "Shown: " + info.NetworkName);
-        var ecpm = (float)(Math.Max(0, info.Revenue) * 1000);
-        Analytics.LogFullscreenAdImpressionEvent(AdType, ecpm, ScreenName, Reason);
-        RevenueTracker.AddAdRevenue(ecpm, AdType);
-    }
-
-    protected abstract void TellLoaded(float revenue);
-
-    void OnLoaded(MaxAdInfo info)
-    {
-        _isRequesting = false;
-        _requestCount = 0;
-        HasEverLoaded = true;
-        LastLoadedAdRevenue = Math.Max(0, info.Revenue);
-        FlowController?.OnAdLoaded(info.AdUnitId, info.NetworkName, LastLoadedAdRevenue);
-        Analytics.LogAdLoadedEvent(AdType, info.NetworkName, LastLoadedAdRevenue, info.LatencyMillis);
-        Analytics.SetCustomKey("last_quassel_event", ReportName + "_loaded");
-        Analytics.SetCustomKey($"last_loaded_{AdType.ToString().ToLowerInvariant()}", info.NetworkName);
-        Analytics.SetCustomKey($"last_loaded_{AdType.ToString().ToLowerInvariant()}_creative_id", info.CreativeId);
-        TellLoaded((float)LastLoadedAdRevenue);
-        Log.Info(LogTag, $"Loaded: Max mediation | Network: {info.NetworkName} | Revenue: {LastLoadedAdRevenue}");
-    }
-
-    void OnFailedToLoad(string message)
-    {
-        _isRequesting = false;
-        _requestCount++;
-        FlowController?.OnAdFailedToLoad();
-        CoroutineManager.InvokeAfterSecondsRealtime(Request, RetryInterval);
-        Log.Info(LogTag, "Failed to load: " + message);
-    }
-
-    void OnClicked(MaxAdInfo info)
-    {
-        Log.Info(LogTag, "Clicked on ad");
-        Analytics.LogFullscreenAdClickEvent(AdType, info.NetworkName, info.NetworkPlacement, info.CreativeId, info.Revenue);
-    }
-
-    void OnFailedToPlay(MaxAdInfo info, string reason)
-    {
-        FlowController?.OnAdShown(info.AdUnitId);
-        Request();
-        if (!_retriedAfterFailedToPlay && IsReadyInternal)
+        var (hearsLoads, hearsAds) = (IsActivated || _source.HasActiveRequest, IsActivated || _isPlaying);
+        if (hearsLoads != _hasRequestEvents)
         {
-            _retriedAfterFailedToPlay = true;
-            ShowInternal();
-            return;
+            _hasRequestEvents = hearsLoads;
+            if (hearsLoads)
+                _source.SetRequestEventsInternal();
+            else
+                _source.UnsetRequestEventsInternal();
         }
-        LogAttempt(ScreenName, Reason, FailedToPlay);
-        AppPauseTracker.NotifyResume(PauseReason);
-        Answer(FailedToPlay);
-        Log.Info(LogTag, $"Failed to play: {info.AdUnitId} {info.NetworkName} {reason}");
+        if (hearsAds != _hasEvents)
+        {
+            _hasEvents = hearsAds;
+            if (hearsAds)
+                _source.SetEventsInternal();
+            else
+                _source.UnsetEventsInternal();
+        }
     }
 
     void OnConnectionChanged(bool isConnected)

@@ -11,11 +11,11 @@ public abstract class BaseMaxInterpreter
     /// <summary>Heard once the network has started.</summary>
     public Action? Initialized { get; set; }
 
-    public MaxAdEvents Banner { get; } = new();
+    public AdEvents Banner { get; } = new();
 
-    public MaxAdEvents Interstitial { get; } = new();
+    public AdEvents Interstitial { get; } = new();
 
-    public MaxAdEvents Rewarded { get; } = new();
+    public AdEvents Rewarded { get; } = new();
 
     public abstract bool IsInitialized { get; }
 

@@ -1,3 +1,4 @@
+using Tervin.Engine;
 using Tervin.Quassel.Core;
 using Tervin.Quassel.GameData;
 using Tervin.Quassel.Monetization.Max;
@@ -5,57 +6,87 @@ using Tervin.Quassel.Tools;
 
 namespace Tervin.Quassel.Monetization;
 
-/// <summary>Serves all kinds of ads from one network, which it starts.</summary>
-sealed class MaxAdManager : BaseAdManager
+/// <summary>Serves all kinds of ads from one network. Other managers use the same network in their own way: whoever comes first starts it.</summary>
+class MaxAdManager : BaseAdManager
 {
     /// <summary>The names under which a place at the network is told the price of its next ads.</summary>
     public const string PRICE_CEILING_KEY = "mCv4b";
+    public const string PRICE_FLOOR_KEY = "jC7Fp";
 
-    readonly BaseMaxInterpreter _instance = MaxReflectionHelper.GetServiceInstance<BaseMaxInterpreter>();
-    readonly BaseAmazonInterpreter _amazonInstance = MediationModuleReflectionHelper.GetServiceInstance<BaseAmazonInterpreter>();
-    readonly PreBid _preBid;
+    static BaseMaxInterpreter? _instance;
+    static BaseAmazonInterpreter? _amazonInstance;
+    static PreBid? _preBid;
+    static bool _maxInitInvoked;
 
-    public MaxAdManager() => _preBid = new PreBid(_amazonInstance, _instance);
+    static MaxAdManager() => App.Ended += static () =>
+    {
+        _instance = null;
+        _amazonInstance = null;
+        _preBid = null;
+        _maxInitInvoked = false;
+    };
 
-    public override void InitializeSDK()
+    protected static BaseMaxInterpreter Instance => _instance ??= MaxReflectionHelper.GetServiceInstance<BaseMaxInterpreter>();
+
+    protected static BaseAmazonInterpreter AmazonInstance =>
+        _amazonInstance ??= MediationModuleReflectionHelper.GetServiceInstance<BaseAmazonInterpreter>();
+
+    protected static PreBid PreBid => _preBid ??= new PreBid(AmazonInstance, Instance);
+
+    public sealed override void InitializeSDK()
     {
         if (InitInvoked)
             return;
         InitInvoked = true;
-        MaxRevenueRegistry.Initialize(_instance);
-        _instance.SetHasUserConsent(GdprManager.GetStatus() != ConsentStatus.Denied);
-        _instance.SetSdkKey(QuasselData.GetApplovinSDKKey());
-        _instance.InitializeSdk();
-        _instance.SetMuted(RemoteConfigManager.GetBoolValue("QZL_max_ads_muted", true));
-        _instance.SetExtraParameter("enable_autorotate_crash_fix", "true");
+        if (_maxInitInvoked)
+        {
+            PostInitialize();
+            return;
+        }
+        _maxInitInvoked = true;
+        MaxRevenueRegistry.Initialize(Instance);
+        Instance.SetHasUserConsent(GdprManager.GetStatus() != ConsentStatus.Denied);
+        Instance.SetSdkKey(QuasselData.GetApplovinSDKKey());
+        InitializeSDKInternal();
+        Instance.SetMuted(RemoteConfigManager.GetBoolValue("QZL_max_ads_muted", true));
+        Instance.SetExtraParameter("enable_autorotate_crash_fix", "true");
         if (SuperUser.IsActive())
         {
-            _instance.SetCreativeDebuggerEnabled(true);
-            _instance.SetVerboseLogging(true);
+            Instance.SetCreativeDebuggerEnabled(true);
+            Instance.SetVerboseLogging(true);
         }
-        MaxRevenueReport.Follow(_instance);
+        PostInitialize();
+        MaxRevenueReport.Follow(Instance);
         if (QuasselData.GetAmazonAppId() is { Length: > 0 } key)
-            Core.Internal.Initializer.Try(() => _amazonInstance.Initialize(key));
+            Core.Internal.Initializer.Try(() => AmazonInstance.Initialize(key));
         Log.InfoSilent(Tag.ADS, "Max SDK is initialized.");
     }
 
     public override bool ActivateBannerComponent()
     {
-        BannerComponent = new MaxBannerController(_instance, _preBid);
+        BannerComponent = new MaxBannerController(Instance, PreBid);
         return true;
     }
 
     public override bool ActivateInterstitialComponent()
     {
-        InterstitialComponent = new MaxInterstitialController(_instance, _preBid);
+        InterstitialComponent = new MaxInterstitialController(Instance, PreBid);
         return true;
     }
 
     public override bool ActivateRewardedVideoComponent()
     {
-        RewardedVideoComponent = new MaxRewardedController(_instance, _preBid);
+        RewardedVideoComponent = new MaxRewardedController(Instance, PreBid);
         return true;
     }
 
-    public override void OpenTestPanel() => _instance.OpenTestPanel();
+    public sealed override void OpenTestPanel() => Instance.OpenTestPanel();
+
+    /// <summary>Starts the network.</summary>
+    protected virtual void InitializeSDKInternal() => Instance.InitializeSdk();
+
+    /// <summary>Tells the network what this manager needs, whoever has started it.</summary>
+    protected virtual void PostInitialize()
+    {
+    }
 }

@@ -8,66 +8,85 @@ using Tervin.Quassel.Native;
 namespace Tervin.Quassel.Monetization.Max;
 
 /// <summary>Banners of the network, which brings a new one every few seconds by itself.</summary>
-sealed class MaxBannerController : BaseBannerController
+class MaxBannerController : BaseBannerController
 {
     readonly BaseMaxInterpreter _instance;
     readonly PreBid _preBid;
-    string _adUnitId = "";
 
     public MaxBannerController(BaseMaxInterpreter instance, PreBid preBid)
     {
         (_instance, _preBid) = (instance, preBid);
         RefreshAdUnitIds();
-        var events = instance.Banner;
-        events.Loaded += info =>
-        {
-            OnLoaded(info.AdUnitId, info.NetworkName, Math.Max(0, info.Revenue), info.CreativeId, "Max mediation");
-            OnImpressionTracked((float)(Math.Max(0, info.Revenue) * 1000), info.LatencyMillis);
-        };
-        events.LoadFailed += (_, reason) => OnFailedToLoad(reason);
-        events.Clicked += info => OnClicked(info.NetworkName, info.NetworkPlacement, info.CreativeId, info.Revenue);
-        events.Expanded += static () => Log.Info(Tag.BNR, "Expanded");
-        events.Collapsed += static () => Log.Info(Tag.BNR, "Collapsed");
     }
 
     protected override bool InitializedInternal => _instance.IsInitialized;
 
-    public override void RefreshAdUnitIds()
+    protected virtual bool FlowSupported => true;
+
+    protected string AdUnitId { get; private set; } = "";
+
+    public sealed override void RefreshAdUnitIds()
     {
-        _adUnitId = Ads.BannerMultipleMediation ? QuasselData.GetApplovinBannerMultiMediationAdUnit() : QuasselData.GetApplovinBannerAdUnit();
-        _preBid.Ask(AdType.Banner, _adUnitId);
+        AdUnitId = Ads.BannerMultipleMediation ? QuasselData.GetApplovinBannerMultiMediationAdUnit() : QuasselData.GetApplovinBannerAdUnit();
+        _preBid.Ask(AdType.Banner, AdUnitId);
     }
 
     protected override void SetInitializationEventInternal(Action onInitialized) => _instance.Initialized += onInitialized;
 
+    protected override void SetEventsInternal()
+    {
+        _instance.Banner.Loaded += OnLoaded;
+        _instance.Banner.LoadFailed += OnLoadFailed;
+        _instance.Banner.Clicked += OnClicked;
+        _instance.Banner.Expanded += OnExpanded;
+        _instance.Banner.Collapsed += OnCollapsed;
+    }
+
+    protected override void UnsetEventsInternal()
+    {
+        _instance.Banner.Loaded -= OnLoaded;
+        _instance.Banner.LoadFailed -= OnLoadFailed;
+        _instance.Banner.Clicked -= OnClicked;
+        _instance.Banner.Expanded -= OnExpanded;
+        _instance.Banner.Collapsed -= OnCollapsed;
+    }
+
+    protected virtual void OnLoaded(AdInfo info)
+    {
+        OnLoaded(info, FlowSupported, "Max mediation");
+        OnImpressionTracked((float)(info.Worth * 1000), info.LatencyMillis);
+    }
+
     protected override void CreateInternal()
     {
         if (BannerConfig.BannerShiftRange == 0)
-            _instance.CreateBanner(_adUnitId, App.Version);
+            _instance.CreateBanner(AdUnitId, App.Version);
         else
             CreateShifted();
-        _instance.SetBannerExtraParameter(_adUnitId, "adaptive_banner", BannerConfig.AdaptiveBanner ? "true" : "false");
+        _instance.SetBannerExtraParameter(AdUnitId, "adaptive_banner", BannerConfig.AdaptiveBanner ? "true" : "false");
     }
 
-    protected override void DestroyInternal() => _instance.DestroyBanner(_adUnitId);
+    protected override void DestroyInternal() => _instance.DestroyBanner(AdUnitId);
 
     // Meanwhile the network must not load one by itself.
     protected override void LoadInternal()
     {
         SetManualFlow(true);
-        _instance.LoadBanner(_adUnitId);
+        _instance.LoadBanner(AdUnitId);
         SetManualFlow(false);
     }
 
-    protected override void ShowInternal() => _instance.ShowBanner(_adUnitId);
+    protected override void ShowInternal() => _instance.ShowBanner(AdUnitId);
 
-    protected override void HideInternal() => _instance.HideBanner(_adUnitId);
+    protected override void HideInternal() => _instance.HideBanner(AdUnitId);
 
     protected override void SetCeilingInternal(double ceiling) =>
-        _instance.SetBannerExtraParameter(_adUnitId, MaxAdManager.PRICE_CEILING_KEY, ceiling.ToString(CultureInfo.InvariantCulture));
+        _instance.SetBannerExtraParameter(AdUnitId, MaxAdManager.PRICE_CEILING_KEY, ceiling.ToString(CultureInfo.InvariantCulture));
 
     protected override void SetRefreshRateInternal(int refreshRate) =>
-        _instance.SetBannerExtraParameter(_adUnitId, "ad_refresh_seconds", refreshRate.ToString(CultureInfo.InvariantCulture));
+        _instance.SetBannerExtraParameter(AdUnitId, "ad_refresh_seconds", refreshRate.ToString(CultureInfo.InvariantCulture));
+
+    void OnLoadFailed(string adUnit, string reason) => OnFailedToLoad(FlowSupported, reason);
 
     void CreateShifted()
     {
@@ -75,14 +94,14 @@ sealed class MaxBannerController : BaseBannerController
         var size = BannerConfig.AdaptiveBanner ? Size * (room.X / Size.X) : NativeData.IsTablet ? new Vector2(728, 90) : new Vector2(320, 50);
         var range = BannerConfig.BannerShiftRange;
         var shift = MathF.Round(Random.Shared.Next(-range, range + 1) / Screen.Scale);
-        _instance.SetBannerWidth(_adUnitId, (int)MathF.Round(size.X));
-        _instance.CreateBanner(_adUnitId, (room.X - size.X) / 2 + shift, room.Y - size.Y, App.Version);
+        _instance.SetBannerWidth(AdUnitId, (int)MathF.Round(size.X));
+        _instance.CreateBanner(AdUnitId, (room.X - size.X) / 2 + shift, room.Y - size.Y, App.Version);
     }
 
     void SetManualFlow(bool enabled)
     {
         foreach (var key in (string[])["disable_auto_retries", "disable_precache"])
-            _instance.SetBannerExtraParameter(_adUnitId, key, enabled ? "true" : "false");
-        _instance.SetBannerAutoRefresh(_adUnitId, !enabled);
+            _instance.SetBannerExtraParameter(AdUnitId, key, enabled ? "true" : "false");
+        _instance.SetBannerAutoRefresh(AdUnitId, !enabled);
     }
 }

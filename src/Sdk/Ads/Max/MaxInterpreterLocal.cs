@@ -1,5 +1,3 @@
-using System;
-using System.Collections;
 using System.Collections.Generic;
 using System.Globalization;
 using Tervin.Engine;
@@ -11,16 +9,17 @@ namespace Tervin.Quassel.Monetization.Max;
 /// <summary>Speaks to the network that stands in for a real one on this computer.</summary>
 class MaxInterpreterLocal : BaseMaxInterpreter
 {
-    const string Network = "Test";
-
-    readonly HashSet<string> _ready = [];
+    readonly Dictionary<string, AdInfo> _ready = [];
+    readonly Dictionary<string, double> _floors = [];
     bool _isInitialized;
     bool _isBannerVisible;
     Routine? _banners;
 
     public override bool IsInitialized => _isInitialized;
 
-    public override void InitializeSdk() => Later(0, () =>
+    public override void SetHasUserConsent(bool consent) => AdNetwork.HasConsent = consent;
+
+    public override void InitializeSdk() => TestAds.Later(0, () =>
     {
         _isInitialized = true;
         Initialized?.Invoke();
@@ -37,7 +36,12 @@ class MaxInterpreterLocal : BaseMaxInterpreter
     public override void LoadBanner(string adUnitIdentifier)
     {
         CoroutineManager.Stop(_banners);
-        _banners = CoroutineManager.Invoke(BringBanners(adUnitIdentifier));
+        _banners = CoroutineManager.Invoke(TestAds.BringBanners(
+            adUnitIdentifier,
+            () => _isBannerVisible,
+            revenue => Banner.Loaded?.Invoke(InfoOf(adUnitIdentifier, "BANNER", revenue)),
+            revenue => TellPaid(Banner, InfoOf(adUnitIdentifier, "BANNER", revenue)),
+            reason => Banner.LoadFailed?.Invoke(adUnitIdentifier, reason)));
     }
 
     public override void ShowBanner(string adUnitIdentifier)
@@ -58,77 +62,67 @@ class MaxInterpreterLocal : BaseMaxInterpreter
             AdNetwork.BannerTime = int.Parse(value, CultureInfo.InvariantCulture);
     }
 
-    public override bool IsInterstitialReady(string adUnitIdentifier) => _ready.Contains(adUnitIdentifier);
+    public override bool IsInterstitialReady(string adUnitIdentifier) => _ready.ContainsKey(adUnitIdentifier);
 
-    public override void LoadInterstitial(string adUnitIdentifier) => Load(adUnitIdentifier, Interstitial);
+    public override void LoadInterstitial(string adUnitIdentifier) => Load(adUnitIdentifier, Interstitial, "INTER");
 
     public override void ShowInterstitial(string adUnitIdentifier, string placement) => Show(adUnitIdentifier, Interstitial, hasReward: false);
 
-    public override bool IsRewardedAdReady(string adUnitIdentifier) => _ready.Contains(adUnitIdentifier);
+    public override void SetInterstitialExtraParameter(string adUnitIdentifier, string key, string value) => NoteFloor(adUnitIdentifier, key, value);
 
-    public override void LoadRewardedAd(string adUnitIdentifier) => Load(adUnitIdentifier, Rewarded);
+    public override bool IsRewardedAdReady(string adUnitIdentifier) => _ready.ContainsKey(adUnitIdentifier);
+
+    public override void LoadRewardedAd(string adUnitIdentifier) => Load(adUnitIdentifier, Rewarded, "REWARDED");
 
     public override void ShowRewardedAd(string adUnitIdentifier, string placement) => Show(adUnitIdentifier, Rewarded, hasReward: true);
 
-    /// <summary>One after the other, until the place is given up. Each must have been seen before the next one comes.</summary>
-    IEnumerator BringBanners(string adUnit)
+    public override void SetRewardedAdExtraParameter(string adUnitIdentifier, string key, string value) => NoteFloor(adUnitIdentifier, key, value);
+
+    protected virtual void TellPaid(AdEvents events, AdInfo info) => events.RevenuePaid?.Invoke(info);
+
+    void NoteFloor(string adUnit, string key, string value)
     {
-        while (true)
-        {
-            yield return Wait.RealSeconds(AdNetwork.LoadTime);
-            if (HasAd(adUnit, Banner))
-            {
-                var info = InfoOf(adUnit, Banner);
-                Banner.Loaded?.Invoke(info);
-                yield return Wait.Until(() => _isBannerVisible);
-                Banner.RevenuePaid?.Invoke(info);
-            }
-            yield return Wait.RealSeconds(AdNetwork.BannerTime);
-            yield return Wait.While(static () => App.IsHeld);
-        }
+        if (key == MaxAdManager.PRICE_FLOOR_KEY)
+            _floors[adUnit] = double.Parse(value, CultureInfo.InvariantCulture) / 1000;
     }
 
-    void Load(string adUnit, MaxAdEvents events) => Later(AdNetwork.LoadTime, () =>
-    {
-        if (HasAd(adUnit, events) && _ready.Add(adUnit))
-            events.Loaded?.Invoke(InfoOf(adUnit, events));
-    });
-
-    static bool HasAd(string adUnit, MaxAdEvents events)
-    {
-        if (AdNetwork.HasFill && AdNetwork.Screen != null && adUnit != "")
-            return true;
-        events.LoadFailed?.Invoke(adUnit, adUnit == "" ? "No place" : "No fill");
-        return false;
-    }
-
-    void Show(string adUnit, MaxAdEvents events, bool hasReward)
-    {
-        var info = InfoOf(adUnit, events);
-        if (!_ready.Remove(adUnit) || AdNetwork.FailsToPlay || AdNetwork.Screen is not { } screen)
+    void Load(string adUnit, AdEvents events, string format) => TestAds.Load(
+        adUnit,
+        _floors.GetValueOrDefault(adUnit),
+        revenue =>
         {
-            Later(0, () => events.DisplayFailed?.Invoke(info, "It cannot be shown"));
+            var info = InfoOf(adUnit, format, revenue);
+            if (_ready.TryAdd(adUnit, info))
+                events.Loaded?.Invoke(info);
+        },
+        reason => events.LoadFailed?.Invoke(adUnit, reason));
+
+    void Show(string adUnit, AdEvents events, bool hasReward)
+    {
+        if (!_ready.Remove(adUnit, out var info) || !TestAds.Show(hasReward, Close))
+        {
+            var lost = info ?? new AdInfo(adUnit, "");
+            TestAds.Later(0, () => events.DisplayFailed?.Invoke(lost, "It cannot be shown"));
             return;
         }
-        screen.Show(hasReward, wasWatched =>
+        events.Displayed?.Invoke(info);
+        // Whoever asked for the ad has noted by then what it was for.
+        TestAds.Later(0, () => TellPaid(events, info));
+
+        void Close(bool wasWatched)
         {
             if (hasReward && wasWatched)
                 events.RewardReceived?.Invoke(info);
             events.Hidden?.Invoke(info);
-        });
-        events.Displayed?.Invoke(info);
-        // Whoever asked for the ad has noted by then what it was for.
-        Later(0, () => events.RevenuePaid?.Invoke(info));
+        }
     }
 
-    MaxAdInfo InfoOf(string adUnit, MaxAdEvents events) => new(adUnit, events == Banner ? "BANNER" : events == Interstitial ? "INTER" : "REWARDED")
+    static AdInfo InfoOf(string adUnit, string format, double revenue) => new(adUnit, format)
     {
-        NetworkName = Network,
+        NetworkName = TestAds.NetworkName,
         CreativeId = "test",
-        Revenue = AdNetwork.Revenue,
+        Revenue = revenue,
         RevenuePrecision = "exact",
         LatencyMillis = (long)(AdNetwork.LoadTime * 1000),
     };
-
-    static void Later(double seconds, Action action) => CoroutineManager.InvokeAfterSecondsRealtime(action, (float)seconds);
 }

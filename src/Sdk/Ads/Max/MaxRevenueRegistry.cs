@@ -1,4 +1,3 @@
-using System;
 using System.Collections.Generic;
 using Tervin.Engine;
 
@@ -26,9 +25,9 @@ static class MaxRevenueRegistry
 
     public static bool TryGetRewardedRevenue(string adUnitId, out double revenue) => _Rewarded.TryGetValue(adUnitId, out revenue);
 
-    static void Follow(MaxAdEvents events, Dictionary<string, double> revenues)
+    static void Follow(AdEvents events, Dictionary<string, double> revenues)
     {
-        events.Loaded += info => revenues[info.AdUnitId] = Math.Max(0, info.Revenue);
+        events.Loaded += info => revenues[info.AdUnitId] = info.Worth;
         events.Displayed += info => revenues.Remove(info.AdUnitId);
         events.DisplayFailed += (info, _) => revenues.Remove(info.AdUnitId);
     }

@@ -13,12 +13,12 @@ sealed class PreBid(BaseAmazonInterpreter bidder, BaseMaxInterpreter network)
     const int ShortPatience = 5;
     const int LongPatience = 10;
 
-    readonly HashSet<string> _asked = [];
+    readonly HashSet<(AdType, string)> _asked = [];
 
     public void Ask(AdType adType, string adUnit)
     {
         var slot = SlotOf(adType);
-        if (slot != "" && _asked.Add(adUnit))
+        if (slot != "" && _asked.Add((adType, adUnit)))
             CoroutineManager.Invoke(Request(adType, adUnit, slot));
     }
 

@@ -1,0 +1,4 @@
+namespace Tervin.Quassel.Monetization.Admob;
+
+/// <summary>Interstitials of the network.</summary>
+sealed class AdmobInterstitialController() : BaseInterstitialController(new AdmobAdSource(AdType.Inter));

@@ -1,0 +1,44 @@
+using System.Globalization;
+using Tervin.Engine;
+
+namespace Tervin.Quassel.Monetization.Max;
+
+/// <summary>One of the network's two kinds of full-screen ads, which it knows under different names.</summary>
+sealed class MaxFormat(BaseMaxInterpreter network, AdType adType)
+{
+    readonly bool _isRewarded = adType == AdType.Rewarded;
+
+    public AdType AdType => adType;
+
+    public BaseMaxInterpreter Network => network;
+
+    public AdEvents Events => _isRewarded ? network.Rewarded : network.Interstitial;
+
+    public bool IsReady(string adUnit) => _isRewarded ? network.IsRewardedAdReady(adUnit) : network.IsInterstitialReady(adUnit);
+
+    public void Load(string adUnit)
+    {
+        if (_isRewarded)
+            network.LoadRewardedAd(adUnit);
+        else
+            network.LoadInterstitial(adUnit);
+    }
+
+    public void Show(string adUnit)
+    {
+        if (_isRewarded)
+            network.ShowRewardedAd(adUnit, App.Version);
+        else
+            network.ShowInterstitial(adUnit, App.Version);
+    }
+
+    /// <summary>Tells a place the price of its next ads, for a thousand views.</summary>
+    public void SetPrice(string adUnit, string key, double ecpm)
+    {
+        var value = ecpm.ToString(CultureInfo.InvariantCulture);
+        if (_isRewarded)
+            network.SetRewardedAdExtraParameter(adUnit, key, value);
+        else
+            network.SetInterstitialExtraParameter(adUnit, key, value);
+    }
+}
