@@ -21,6 +21,19 @@ abstract class Bus<TBase, TInterface> where TBase : class, TInterface where TInt
         _followers.Add(type, new Followers());
     }
 
+    /// <summary>Everybody who listens here, by what they listen to.</summary>
+    public IEnumerable<(Type Type, Delegate Listener)> AllListeners
+    {
+        get
+        {
+            foreach (var (type, followers) in _followers)
+            {
+                foreach (var (_, listener) in followers.InOrder)
+                    yield return (type, listener);
+            }
+        }
+    }
+
     public bool HasType(Type type) => _followers.ContainsKey(type) || _links.ContainsKey(type);
 
     public void Follow(Type type, Delegate listener, int invocationOrder)

@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
 using Tervin.Engine;
 using Tervin.Palvo.Tools;
 using Tervin.Palvo.View;
@@ -53,6 +54,9 @@ public partial class Context : Component
 
     /// <summary>The name by which messages speak of this context.</summary>
     public string objectName { get; private set; } = "";
+
+    /// <summary>Who follows an event, a stream or a timer of this context. A scene that has gone must have left none here.</summary>
+    internal IEnumerable<(Type Type, Delegate Listener)> Followers => _eventBus.AllListeners.Concat(_streamBus.AllListeners).Concat(_timerBus.AllListeners);
 
     /// <summary>Takes its place in the tree and runs the installers, its own first and then those of its sub-contexts.</summary>
     internal void Register(Context? parent)

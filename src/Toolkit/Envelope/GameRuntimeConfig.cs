@@ -8,7 +8,7 @@ using Tervin.Trellan.Purchases;
 namespace Tervin.Trellan.Envelope;
 
 /// <summary>What one game tells the parts that all our games share.</summary>
-public sealed class GameRuntimeConfig
+public sealed record GameRuntimeConfig
 {
     /// <summary>Names the game in error messages.</summary>
     public string GameKey { get; init; } = "";
