@@ -7,6 +7,11 @@ namespace Velk.Boosters;
 /// <summary>The round button of a helper, with what the player owns of it or what it costs.</summary>
 public abstract class BoosterButtonView : Component
 {
+    internal const float Size = 54;
+
+    /// <summary>Those that stand in the corners are smaller.</summary>
+    internal const float CornerSize = 48;
+
     const int MostShown = 99;
 
     public Button Button { get; internal set; } = null!;
@@ -35,6 +40,14 @@ public abstract class BoosterButtonView : Component
 
     /// <summary>There is nothing left that it could do.</summary>
     public void SetInactiveMode() => Show(null, isUsable: false);
+
+    /// <summary>Draws a helper that is owned or bought.</summary>
+    internal void DrawPaid(Ui ui, string icon)
+    {
+        Button = ui.RoundButton(icon, Size);
+        Count = ui.Below(Button).Badge();
+        Price = ui.Below(Button).PriceTag(Icons.Coin);
+    }
 
     void Show(Caption? tag, bool isUsable)
     {

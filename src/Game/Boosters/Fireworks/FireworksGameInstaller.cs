@@ -9,7 +9,7 @@ public sealed class FireworksGameInstaller : Installer
     public override void Install(Context context)
     {
         context.Register<FireworksViewController>().FromNew().NonLazy();
-        context.RegisterPool<FireworksView, FireworksView.Pool>(BoosterTemplates.Fireworks).To<IViewSource<FireworksView>>();
+        context.RegisterPool<FireworksView, FireworksView.Pool>(FireworksTemplate.Stand).To<IViewSource<FireworksView>>();
         context.Register<FireworksSideEffects>().FromNew().NonLazy();
         context.Register<FireworksControllerBridge>().FromNew().NonLazy();
         context.Register<FireworksAdmin>().FromNew().NonLazy();

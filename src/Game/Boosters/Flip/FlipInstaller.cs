@@ -12,6 +12,6 @@ public sealed class FlipInstaller : Installer
         context.RegisterEvent<FlipCommand>();
         context.Register<FlipCommandHandler>().FromNew().NonLazy();
         context.Register<FlipViewController>().FromNew().NonLazy();
-        context.RegisterPool<FlipView, FlipView.Pool>(BoosterTemplates.Flip).To<IViewSource<FlipView>>();
+        context.RegisterPool<FlipView, FlipView.Pool>(FlipTemplate.Button).To<IViewSource<FlipView>>();
     }
 }

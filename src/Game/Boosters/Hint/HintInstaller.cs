@@ -16,7 +16,7 @@ public sealed class HintInstaller : Installer
         context.Register<HintControllerBridge>().FromNew().To<IHintColorService>().NonLazy();
         context.Register<HintCommandHandler>().FromNew().NonLazy();
         context.Register<HintViewController>().FromNew().To<IHintButtonAnchor>().ToSelf().NonLazy();
-        context.RegisterPool<HintView, HintView.Pool>(BoosterTemplates.Hint).To<IViewSource<HintView>>();
+        context.RegisterPool<HintView, HintView.Pool>(HintTemplate.Button).To<IViewSource<HintView>>();
         context.Register<HintAdmin>().FromNew().NonLazy();
     }
 }

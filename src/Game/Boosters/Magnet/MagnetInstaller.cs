@@ -14,9 +14,9 @@ public sealed class MagnetInstaller : Installer
         context.Register<MagnetSideEffects>().FromNew().NonLazy();
         context.Register<MagnetControllerBridge>().FromNew().NonLazy();
         context.Register<MagnetViewController>().FromNew().To<IMagnetButtonAnchor>().ToSelf().NonLazy();
-        context.RegisterPool<MagnetView, MagnetView.Pool>(BoosterTemplates.Magnet).To<IViewSource<MagnetView>>();
-        context.RegisterPool<MagnetOverlayView, MagnetOverlayView.Pool>(BoosterTemplates.MagnetOverlay);
-        context.RegisterPool<FlyingLetterView, FlyingLetterView.Pool>(BoosterTemplates.FlyingLetter);
+        context.RegisterPool<MagnetView, MagnetView.Pool>(MagnetTemplates.Button).To<IViewSource<MagnetView>>();
+        context.RegisterPool<MagnetOverlayView, MagnetOverlayView.Pool>(MagnetTemplates.Overlay);
+        context.RegisterPool<FlyingLetterView, FlyingLetterView.Pool>(MagnetTemplates.FlyingLetter);
         context.Register<MagnetAdmin>().FromNew().NonLazy();
     }
 }

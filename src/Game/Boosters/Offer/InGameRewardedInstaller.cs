@@ -16,7 +16,7 @@ public sealed class InGameRewardedInstaller : Installer
         context.RegisterTimer<InGameRewardedEntryTimer>();
         context.RegisterTimer<InGameRewardedCountdownTimer>();
         context.Register<InGameRewardedViewController>().FromNew().NonLazy();
-        context.RegisterPool<InGameRewardedView, InGameRewardedView.Pool>(BoosterTemplates.Offer).To<IViewSource<InGameRewardedView>>();
+        context.RegisterPool<InGameRewardedView, InGameRewardedView.Pool>(InGameRewardedTemplate.Button).To<IViewSource<InGameRewardedView>>();
         context.Register<InGameRewardedAudioSource>().FromNew();
         context.Register<InGameRewardedAdmin>().FromNew().NonLazy();
     }

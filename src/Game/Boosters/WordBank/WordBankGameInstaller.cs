@@ -26,7 +26,7 @@ sealed class WordBankLevelInstaller : Installer
     {
         WordBank.Install(context, isMenu: false);
         context.Register<WordBankButtonController>().FromNew().To<IWordBankButtonAnchor>().ToSelf().NonLazy();
-        context.RegisterPool<WordBankButtonView, WordBankButtonView.Pool>(BoosterTemplates.WordBank).To<IViewSource<WordBankButtonView>>();
+        context.RegisterPool<WordBankButtonView, WordBankButtonView.Pool>(WordBankButtonTemplate.Button).To<IViewSource<WordBankButtonView>>();
         context.Register<BonusWordFlightController>().FromNew().NonLazy();
         context.RegisterFactory(Flights).To<IViewSource<WordFoundFlightAnimator>>();
         context.Register<WordBankUnlockTutorial>().FromNew().NonLazy();
