@@ -9,6 +9,7 @@ using Velk.Economy.Offers.Endless;
 using Velk.Economy.Offers.NoAds;
 using Velk.Modes.Bonus;
 using Velk.Modes.Daily;
+using Velk.Profile;
 using Velk.Progression.Voyage;
 
 namespace Velk.Desktop;
@@ -25,6 +26,7 @@ static class Features
         DailyPuzzleFeature.Record,
         BonusRoundFeature.Record,
         VoyageFeature.Record,
+        ProfileFeature.Record,
         PraiseFeature.Record,
     ];
 

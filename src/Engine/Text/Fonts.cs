@@ -6,7 +6,7 @@ using SkiaSharp;
 namespace Tervin.Engine;
 
 /// <summary>Finds the font for every character. A file is only opened when a character needs it.</summary>
-static class Fonts
+public static class Fonts
 {
     const int NarrowSpace = 0x202F;
 
@@ -25,8 +25,11 @@ static class Fonts
     static readonly Dictionary<FontFile, Font> Opened = [];
     static readonly Dictionary<int, Glyph> Known = [];
 
+    /// <summary>Whether one of the fonts has the character.</summary>
+    public static bool CanDraw(int character) => Find(character, 800) is { Id: > 0, IsVisible: true };
+
     /// <summary>How a character is drawn at a weight from 600 to 900.</summary>
-    public static Glyph Find(int character, int weight)
+    internal static Glyph Find(int character, int weight)
     {
         var step = Math.Clamp((weight - 550) / 100, 0, Interface.Length - 1);
         var key = character * Interface.Length + step;

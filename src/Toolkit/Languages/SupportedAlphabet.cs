@@ -6,7 +6,7 @@ using Tervin.Quassel.Tools;
 
 namespace Tervin.Trellan.General;
 
-/// <summary>The characters that a player may write in a name: the letters of every language we know, digits and spaces.</summary>
+/// <summary>The characters that a player may write in a name: every letter that can be drawn, digits and spaces.</summary>
 public static class SupportedAlphabet
 {
     const string RESOURCE_PATH = "LangFiles/alllangs";
@@ -18,7 +18,7 @@ public static class SupportedAlphabet
 
     static HashSet<char> Allowed => _allowed ??= Load();
 
-    public static bool IsAllowed(char c) => Allowed.Contains(c);
+    public static bool IsAllowed(char c) => Allowed.Contains(c) || char.IsLetter(c) && Fonts.CanDraw(c);
 
     /// <summary>The text without the characters that are not allowed.</summary>
     public static string? Sanitize(string? s) => string.IsNullOrEmpty(s) ? s : string.Concat(s.Where(IsAllowed));

@@ -7,5 +7,5 @@ public static class AmountText
 {
     const char ThinGap = '\u202F';
 
-    public static string Format(int amount) => amount.ToString("N0", CultureInfo.InvariantCulture).Replace(',', ThinGap);
+    public static string Format(long amount) => amount.ToString("N0", CultureInfo.InvariantCulture).Replace(',', ThinGap);
 }

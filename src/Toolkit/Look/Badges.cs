@@ -66,6 +66,13 @@ public static class Badges
         return caption;
     }
 
+    /// <summary>A short fact printed in white on a strip of colour.</summary>
+    public static Caption Pill(this Ui ui, Color color, string text = "", float height = 21, float textSize = 12.5f)
+    {
+        var face = ui.Form(color, 0, height, height / 2);
+        return Caption.Add(face, face.Object, text, Lettering.Label with { Size = textSize, Color = Color.White }, null, padding: 10, narrowestFit: height);
+    }
+
     static Caption Badge(this Ui ui, string text, Color face, Color ink, float textSize = 11.5f)
     {
         var rim = ui.Form(Palette.Paper, 0, Height + 2 * Rim, Height / 2 + Rim);

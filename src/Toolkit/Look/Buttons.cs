@@ -75,14 +75,16 @@ public static class Buttons
         return reach.Add<Button>();
     }
 
-    /// <summary>The player's own picture in a golden ring.</summary>
+    /// <summary>The player's own picture in its frame, which shows on <see cref="Look.MemberFrame"/>.</summary>
     public static Button ProfileButton(this Ui ui)
     {
-        var block = Block.Add(ui, "ProfileButton", new Vector2(36), 18, Hue.Saffron.Face, Hue.Saffron.Edge, 2.5f);
-        var face = new Ui(block.Face.Object);
-        face.Form(Hue.Lagoon.Light, 29.2f, 29.2f, 14.6f);
-        face.Icon(Icons.Profile, 35);
-        return block.Pressable(new PressMotion(block, Hue.Saffron, dim: block.Fade));
+        const float size = 36;
+
+        // The frame brings its own edge; only its shadow is the button's.
+        var block = Block.Add(ui, "ProfileButton", new Vector2(size), size / 2, Color.Clear, Color.Clear, 3);
+        var frame = new Ui(block.Face.Object).MemberFrame();
+        frame.Transform.Scale = new Vector3(size / Look.MemberFrame.Size);
+        return block.Pressable(new PressMotion(block, Hue.Unseen, dim: block.Fade));
     }
 
     /// <summary>An event of the menu: a round luggage label with an icon in its landscape. Disabled, it shows a lock.</summary>

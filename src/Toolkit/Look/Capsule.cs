@@ -79,5 +79,5 @@ public static class Capsules
     /// <summary>A band with a word of praise.</summary>
     public static Ribbon Ribbon(this Ui ui, Color color, string text = "") => Look.Ribbon.Add(ui, color, text);
 
-    public static MemberFrame MemberFrame(this Ui ui, FrameRank rank) => Look.MemberFrame.Add(ui, rank);
+    public static MemberFrame MemberFrame(this Ui ui) => Look.MemberFrame.Add(ui);
 }

@@ -12,6 +12,9 @@ public sealed record Hue(Color Face, Color Edge, Color Pressed, Color DisabledFa
     public static readonly Hue Saffron = Of("F8BC42", "B9771F", "E9A931", "F3E2B8", "DFCB9B", "24394A") with { Light = Color.Hex("FFE08C") };
     public static readonly Hue Cranberry = Of("CF4459", "8C273F", "B83850", "EBC7C5", "D6ABAB", "FFFFFF");
 
+    /// <summary>For what is pressed and brings its own picture.</summary>
+    public static readonly Hue Unseen = new(Color.Clear, Color.Clear, Color.Clear, Color.Clear, Color.Clear, Color.Clear);
+
     public Color DisabledLabel { get; } = Color.Lerp(DisabledFace, Palette.Ink, 0.38f);
 
     /// <summary>The streak of light on a bar.</summary>

@@ -10,6 +10,7 @@ public sealed class ProgressBarView : Component
     const float Height = 18;
 
     Shape _fill = null!;
+    Shape _light = null!;
     Tween? _filling;
     float _value;
 
@@ -35,6 +36,9 @@ public sealed class ProgressBarView : Component
 
     public void StopFilling() => _filling?.Kill();
 
+    /// <summary>Fills the bar in other colours.</summary>
+    public void Tint(Color face, Color light) => (_fill.Color, _light.Color) = (face, light);
+
     /// <summary>Makes a bar of an object that carries nothing else yet, for templates.</summary>
     public ProgressBarView Draw(float width, Hue hue, float value = 0)
     {
@@ -47,7 +51,8 @@ public sealed class ProgressBarView : Component
 
         _fill = ui.Form(hue.Face, Height, Height, Height / 2).At(Corner.Left);
         _fill.Transform.Pivot = new Vector2(0, 0.5f);
-        var light = new Ui(_fill.Object).Form(hue.Light, 0, 3, 1.5f).Transform;
+        _light = new Ui(_fill.Object).Form(hue.Light, 0, 3, 1.5f);
+        var light = _light.Transform;
         light.AnchorMin = new Vector2(0, 0.75f);
         light.AnchorMax = new Vector2(1, 0.75f);
         light.SizeDelta = new Vector2(3 - Height, 3);

@@ -35,6 +35,9 @@ public abstract class BasePopupController<TView, TModel> : ViewController<TView,
     /// <summary>Whether the controls below slide away; not for a passing note.</summary>
     protected virtual bool ParticipatesInLayoutAnim => true;
 
+    /// <summary>Whether it is a place where the player is. What only passes by hides nothing, holds up nothing and is not closed by the back key.</summary>
+    protected virtual bool IsScreen => true;
+
     protected virtual bool PlayOpenCloseAudio => true;
 
     protected virtual bool DismissibleByBackInput => true;
@@ -47,7 +50,8 @@ public abstract class BasePopupController<TView, TModel> : ViewController<TView,
         _popupStack.Remove(this);
         if (!isOpen)
             return;
-        _screenTracker.SetScreenClosed(ScreenName, participatedInLayoutAnim: false);
+        if (IsScreen)
+            _screenTracker.SetScreenClosed(ScreenName, participatedInLayoutAnim: false);
         Log("screen_closed", GetExtraCloseParameters());
     }
 
@@ -72,18 +76,15 @@ public abstract class BasePopupController<TView, TModel> : ViewController<TView,
 
     void WireChrome(ViewOperator opening)
     {
-        opening.OnStartedOpening += () =>
+        if (IsScreen)
         {
-            _screenTracker.SetScreenOpened(ScreenName, LayoutIgnoredItems, ParticipatesInLayoutAnim);
-            Log("screen_opened", GetExtraOpenParameters());
-        };
-        opening.OnCompletedClosing += () =>
-        {
-            _screenTracker.SetScreenClosed(ScreenName, ParticipatesInLayoutAnim);
-            Log("screen_closed", GetExtraCloseParameters());
-        };
-        opening.OnStartedOpening += () => _popupStack.Push(this);
-        opening.OnStartedClosing += () => _popupStack.Remove(this);
+            opening.OnStartedOpening += () => _screenTracker.SetScreenOpened(ScreenName, LayoutIgnoredItems, ParticipatesInLayoutAnim);
+            opening.OnCompletedClosing += () => _screenTracker.SetScreenClosed(ScreenName, ParticipatesInLayoutAnim);
+            opening.OnStartedOpening += () => _popupStack.Push(this);
+            opening.OnStartedClosing += () => _popupStack.Remove(this);
+        }
+        opening.OnStartedOpening += () => Log("screen_opened", GetExtraOpenParameters());
+        opening.OnCompletedClosing += () => Log("screen_closed", GetExtraCloseParameters());
         if (PlayOpenCloseAudio)
         {
             opening.OnStartedOpening += _uiAudio.PlaySlideIn;

@@ -12,6 +12,9 @@ public static class DrawingOrders
     /// <summary>A scene's own controls and popups.</summary>
     public const short Scene = 0;
 
+    /// <summary>A strip with news, which belongs to no scene.</summary>
+    public const short Strip = 50;
+
     /// <summary>The shop opens over any popup, but lets the coins shine through.</summary>
     public const short Shop = 100;
 

@@ -145,8 +145,12 @@ sealed class Controls : Specimen
     static void ShowFrames(Ui ui)
     {
         Head(ui, Right + 20, 728, "Member frames");
-        foreach (var rank in Enum.GetValues<FrameRank>())
-            ui.MemberFrame(rank).At(Right + 74 + (int)rank % 2 * 92, -788 - (int)rank / 2 * 88);
+        string[] ranks = ["bronze", "silver", "gold", "diamond"];
+        for (var i = 0; i < ranks.Length; i++)
+        {
+            var portrait = Resources.Load<VectorPicture>($"pictures/avatars/avatar-{i}");
+            ui.MemberFrame().At(Right + 74 + i % 2 * 92, -788 - i / 2 * 88).Show(Resources.Load<VectorPicture>($"pictures/frames/{ranks[i]}"), portrait);
+        }
     }
 
     static void ShowCapsules(Ui ui)

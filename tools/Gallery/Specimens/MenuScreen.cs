@@ -26,7 +26,8 @@ sealed class MenuScreen : Specimen
         // First, because its letters fall behind what lies along the top.
         screen.Logo().At(0, 209.5f).DropIn();
         screen.Counter(Icons.Coin, "1 250").At(Corner.TopLeft, 16, -30);
-        screen.ProfileButton().At(Corner.TopRight, -69, -30);
+        screen.ProfileButton().At(Corner.TopRight, -69, -30).Object.GetInChildren<MemberFrame>()!
+            .Show(Resources.Load<VectorPicture>("pictures/frames/gold"), Resources.Load<VectorPicture>("pictures/avatars/avatar-guest"));
         screen.RoundButton(Icons.Gear, 32).At(Corner.TopRight, -28, -30);
         screen.PlaceName(Journey.Name).At(0, 143.5f);
         for (var i = 0; i < Left.Length; i++)

@@ -11,17 +11,17 @@ public static class EndScreenTemplates
     /// <summary>The item with the poster.</summary>
     public const string Center = "Center";
 
-    /// <summary>Everything stays together in the middle.</summary>
-    public static readonly Template<FullscreenButtonLayout> Layout = LayoutOf("EndScreen", spread: 0);
+    /// <summary>Everything stays together in the middle, a little lower than there: the strip of new points needs room at the top.</summary>
+    public static readonly Template<FullscreenButtonLayout> Layout = LayoutOf("EndScreen", spread: 0, drop: 34);
 
     /// <summary>In a tall window header, middle and play button stand apart, each a quarter of the gained room from the next.</summary>
-    public static readonly Template<FullscreenButtonLayout> SpreadLayout = LayoutOf("SpreadEndScreen", spread: 0.25f);
+    public static readonly Template<FullscreenButtonLayout> SpreadLayout = LayoutOf("SpreadEndScreen", spread: 0.25f, drop: 0);
 
     public static readonly Template<HomeButtonView> HomeButton = new("Home", static (view, ui) => view.Button = ui.RoundButton(Icons.Home, 32));
 
     public static readonly Template<CongratulationsView> Congratulations = new("Congratulations", static (view, ui) => view.Text = ui.NamePlate("", 190));
 
-    static Template<FullscreenButtonLayout> LayoutOf(string name, float spread) => new(name, (view, ui) =>
+    static Template<FullscreenButtonLayout> LayoutOf(string name, float spread, float drop) => new(name, (view, ui) =>
     {
         view.Transform.Fill();
         // Evening comes slowly.
@@ -29,7 +29,7 @@ public static class EndScreenTemplates
         var dim = ui.Form(Palette.Dim.WithAlpha(0.5f), 0, 0).Transform.Fill();
         view.Items.Add("Dim", new LayoutItemConfig(dim));
         var middle = ui.Inside("Middle");
-        middle.Parent.Transform.Fill();
+        middle.Parent.Transform.Fill().AnchoredPosition = new(0, -drop);
 
         view.TopLeftButtonHolder = Item(ui, "TopLeft", new(0, 1), new(10, -30), Direction.Up);
         view.TopCenterButtonHolder = Item(ui, "TopCenter", new(0.5f, 1), new(0, -30), Direction.Up);

@@ -14,5 +14,9 @@ public sealed class VoyageInstaller : Installer
             "voyage", static () => RemoteConfigManager.GetJsonClass(RC.voyage_config, new VoyageConfig()), new VoyagePeriodAdapter());
         context.Register<VoyageConfig>().FromInstance(periodLock.Resolve(DateExtension.Now));
         context.Register<PeriodLockedConfigService<VoyageConfig>>().FromInstance(periodLock);
+        context.Register<VoyageService>().FromNew().NonLazy();
+        context.Register<VoyageAdmin>().FromNew().NonLazy();
+        context.RegisterEvent<VoyageEarnedEvent>();
+        context.RegisterEvent<VoyageStatusChangedEvent>();
     }
 }

@@ -9,7 +9,10 @@ public sealed class VoyagePeriodAdapter : IPeriodAdapter<VoyageConfig>
 {
     const string KeyFormat = "yyyyMM";
 
-    public string PeriodKeyOf(VoyageConfig config, DateTime now) => now.ToString(KeyFormat, CultureInfo.InvariantCulture);
+    /// <summary>Names the month of a moment.</summary>
+    public static string KeyOf(DateTime time) => time.ToString(KeyFormat, CultureInfo.InvariantCulture);
+
+    public string PeriodKeyOf(VoyageConfig config, DateTime now) => KeyOf(now);
 
     public DateTime PeriodEndOf(VoyageConfig config, string periodKey) =>
         DateTime.ParseExact(periodKey, KeyFormat, CultureInfo.InvariantCulture).AddMonths(1);

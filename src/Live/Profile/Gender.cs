@@ -1,0 +1,7 @@
+namespace Velk.Profile;
+
+public enum Gender
+{
+    Male = 0,
+    Female = 1,
+}

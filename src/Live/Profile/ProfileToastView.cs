@@ -1,0 +1,87 @@
+using System.Numerics;
+using Tervin.Engine;
+using Tervin.Trellan.Layouts;
+using Tervin.Trellan.Look;
+using Tervin.Trellan.Texts;
+using Velk.Progression.Voyage;
+
+namespace Velk.Profile;
+
+/// <summary>A strip of paper across the top row that counts up new points, or tells of a new status.</summary>
+public sealed class ProfileToastView : Component
+{
+    const float Width = 355;
+    const float Height = 54;
+    const float CROSSFADE_OUT_SECONDS = 0.2f;
+    const float CROSSFADE_IN_SECONDS = 0.25f;
+
+    public static readonly Template<ProfileToastView> Template = new(nameof(ProfileToastView), static (view, ui) =>
+    {
+        view.Transform.Fill();
+        var strip = ui.Sheet(Width, Height, 22);
+        strip.Transform.Pivot = new Vector2(0.5f, 1);
+        strip.At(Corner.Top, 0, -10);
+        ui = ui.In(strip);
+        view.Portrait = ui.MemberFrame().AtMirrored(Corner.Left, 34, -1);
+        view.Portrait.Transform.Scale = new Vector3(0.74f);
+
+        view._progress = ui.Add<Group>("Progress");
+        view._progress.Transform.Fill();
+        var progress = ui.In(view._progress);
+        progress.Icon(Icons.Xp, 32).AtMirrored(Corner.Left, 82);
+        view._delta = progress.Text("", Lettering.Button with { Size = 23, Color = Color.Hex("38702A"), Align = TextAlign.Left }, 90, 30).AtMirrored(Corner.Left, 147);
+        view._target = progress.Text("", Lettering.Label with { Size = 14, Color = Palette.SoftInk, Align = TextAlign.Right }, 90, 20).AtMirrored(Corner.Right, -63);
+        view._monthly = progress.Text("", Lettering.Counter with { Size = 17, Align = TextAlign.Right }, 90, 24);
+
+        view._stageUp = ui.Add<Group>("StageUp");
+        view._stageUp.Transform.Fill();
+        var stageUp = ui.In(view._stageUp);
+        view._wonderful = stageUp.Text("", (Lettering.Counter with { Size = 20, Align = TextAlign.Left }).DownTo(12), 216, 26).AtMirrored(Corner.Left, 180, 9);
+        view._message = stageUp.Text("", (Lettering.Body with { Size = 14, Align = TextAlign.Left }).DownTo(9), 216, 20).AtMirrored(Corner.Left, 180, -12);
+        view._seal = stageUp.Icon(Icons.StatusSilver, 42).AtMirrored(Corner.Right, -33);
+
+        var movement = view.Add<AnimatedView>();
+        movement.OpeningDuration = Moves.PopupIn;
+        movement.ClosingDuration = Moves.PopupOut;
+        movement.Ease = Moves.PopupLanding;
+        movement.Items.Add(new() { Target = strip.Transform, Duration = Moves.PopupIn, Direction = Direction.Up, BaseDistanceOverride = 76 });
+    });
+
+    Group _progress = null!;
+    Label _delta = null!;
+    Label _monthly = null!;
+    Label _target = null!;
+    Group _stageUp = null!;
+    Label _wonderful = null!;
+    Label _message = null!;
+    Picture _seal = null!;
+
+    public MemberFrame Portrait { get; private set; } = null!;
+
+    /// <summary>Begins to count towards a threshold.</summary>
+    public void ShowProgress(long target)
+    {
+        (_progress.Object.Active, _progress.Alpha) = (true, 1);
+        (_stageUp.Object.Active, _stageUp.Alpha) = (false, 0);
+        _target.SetTextRtl("/ " + AmountText.Format(target));
+        _monthly.AtMirrored(Corner.Right, -63 - _target.PreferredSize.X - 6);
+    }
+
+    public void ShowNumbers(long delta, long monthly)
+    {
+        _delta.SetTextRtl("+" + AmountText.Format(delta));
+        _monthly.SetTextRtl(AmountText.Format(monthly));
+    }
+
+    /// <summary>The numbers make way for a warm word and the new seal.</summary>
+    public void Celebrate(string cheer, string message, VoyageStatus status)
+    {
+        _wonderful.SetTextRtl(cheer);
+        _message.SetTextRtl(message);
+        _seal.Source = Icons.Load(status.Seal());
+        _stageUp.Object.Active = true;
+        _progress.FadeTo(0, CROSSFADE_OUT_SECONDS).InRealTime().TiedTo(Object);
+        _stageUp.FadeTo(1, CROSSFADE_IN_SECONDS).After(0.1f).InRealTime().TiedTo(Object);
+        _stageUp.Transform.ScaleTo(1, 0.35f).From(new Vector3(0.9f, 0.9f, 1)).With(Eases.OutBack).InRealTime().TiedTo(Object);
+    }
+}

@@ -1,0 +1,170 @@
+using System;
+using System.Collections.Generic;
+using Tervin.Engine;
+using Tervin.Palvo.ServiceLocator;
+using Tervin.Palvo.Tools;
+using Tervin.Quassel.Tools;
+using Tervin.Trellan.Envelope;
+using Tervin.Trellan.General;
+using Velk.Progression.Voyage;
+using Scene = Tervin.Trellan.General.Scene;
+
+namespace Velk.Profile;
+
+/// <summary>Counts up new points, wherever the player is. More points are added to the strip that is there.</summary>
+public sealed class ProfileToastViewController : BasePopupController<ProfileToastView>, IInitializable
+{
+    const float HOLD_SECONDS = 2.6f;
+    const float STAGE_UP_HOLD_SECONDS = 3.4f;
+    const float COUNT_SECONDS = 0.7f;
+
+    [Resolve] readonly AvatarProvider _avatars = null!;
+    [Resolve] readonly MemberFrameProvider _frames = null!;
+    [Resolve(false)] readonly VoyageService? _voyage;
+    [Resolve(false)] readonly VoyageConfig? _config;
+    [Resolve] readonly ScreenTracker _screens = null!;
+
+    /// <summary>The month's points before the first gain that this strip shows.</summary>
+    long _baseMonthly;
+    int _totalDelta;
+    float _shownDelta;
+    long _targetThreshold;
+    bool _willStageUp;
+    bool _celebrated;
+    VoyageStatus _reachedStatus;
+
+    /// <summary>A new status is told just before the gain that brought it.</summary>
+    VoyageStatus? _pendingStageUp;
+    long _pendingStageUpFrame;
+
+    Tween? _countTween;
+    Tween? _holdTween;
+
+    protected override bool hasSafeArea => true;
+
+    protected override string ScreenName => "profile_toast";
+
+    protected override bool ParticipatesInLayoutAnim => false;
+
+    protected override bool IsScreen => false;
+
+    /// <summary>A bonus round runs against the clock: nothing may lie over it.</summary>
+    bool MayOpen => _screens.CurrentScene is Scene.Menu or Scene.Game or Scene.DailyGame
+        && Scenes.Active.Name != ActiveGameConfig.Instance.RuntimeConfig.GetSceneName(Scene.BonusGame);
+
+    public void Initialize()
+    {
+        if (_voyage == null || _config == null)
+            return;
+        this.FollowEvent<VoyageStatusChangedEvent>(OnStatusChanged);
+        this.FollowEvent<VoyageEarnedEvent>(OnEarned);
+    }
+
+    public override void Dismiss()
+    {
+        base.Dismiss();
+        if (_voyage != null && _config != null)
+        {
+            this.UnfollowEvent<VoyageStatusChangedEvent>(OnStatusChanged);
+            this.UnfollowEvent<VoyageEarnedEvent>(OnEarned);
+        }
+        KillTweens();
+    }
+
+    protected override Dictionary<string, object?> GetExtraOpenParameters() => new() { ["from"] = _screens.CurrentScene.ToString().ToLowerInvariant() };
+
+    protected override void Build()
+    {
+        viewOperator!.OnStartedOpening += () => view.Get<Group>()!.BlocksInput = false;
+        viewOperator.OnCompletedOpening += () =>
+        {
+            Hold();
+            Count();
+        };
+        viewOperator.OnCompletedClosing += KillTweens;
+        view.Portrait.Show(_frames.GetCurrent(), _avatars.GetCurrent());
+        view.ShowProgress(_targetThreshold);
+        view.ShowNumbers(0, _baseMonthly);
+    }
+
+    void OnStatusChanged(VoyageStatusChangedEvent change)
+    {
+        if (change.Reason == VoyageStatusChangeReason.Earned)
+            (_pendingStageUp, _pendingStageUpFrame) = (change.NewStatus, Clock.Frame);
+    }
+
+    void OnEarned(VoyageEarnedEvent gain)
+    {
+        var stageUp = _pendingStageUpFrame == Clock.Frame ? _pendingStageUp : null;
+        _pendingStageUp = null;
+        if (isOpen)
+            Accumulate(gain, stageUp);
+        else if (MayOpen)
+            OpenFor(gain, stageUp);
+    }
+
+    void OpenFor(VoyageEarnedEvent gain, VoyageStatus? stageUp)
+    {
+        _baseMonthly = Math.Max(0, gain.Monthly - gain.Amount);
+        (_totalDelta, _shownDelta, _celebrated, _willStageUp) = (gain.Amount, 0, false, stageUp != null);
+        if (stageUp is { } reached)
+        {
+            (_reachedStatus, _targetThreshold) = (reached, _config!.For(reached));
+        }
+        else
+        {
+            var month = ProfileVoyagePresenter.Compute(_voyage!, _config!, _baseMonthly);
+            (_reachedStatus, _targetThreshold) = (month.TargetStatus, month.TargetThreshold);
+        }
+        Open(forceOpen: true, queuePriority: 0);
+    }
+
+    void Accumulate(VoyageEarnedEvent gain, VoyageStatus? stageUp)
+    {
+        _totalDelta += gain.Amount;
+        if (stageUp is { } reached)
+            (_willStageUp, _reachedStatus) = (true, reached);
+        // One that is leaving comes back.
+        Open(forceOpen: true, queuePriority: 0);
+        Count();
+        Hold();
+    }
+
+    void Count()
+    {
+        _countTween?.Kill();
+        _countTween = Tweens.Number(_shownDelta, _totalDelta, COUNT_SECONDS, ShowCount).With(Eases.OutQuad).InRealTime().TiedTo(view.Object);
+    }
+
+    void ShowCount(float delta)
+    {
+        _shownDelta = delta;
+        var shown = (long)MathF.Round(delta);
+        view.ShowNumbers(shown, _baseMonthly + shown);
+        if (_willStageUp && !_celebrated && _baseMonthly + shown >= _targetThreshold)
+            Celebrate();
+    }
+
+    void Celebrate()
+    {
+        _celebrated = true;
+        var cheers = Localization.GetText("StatusCelebrationText").Split(',');
+        view.Celebrate(
+            cheers.GetRandom().Trim(),
+            Localization.GetText("StatusUpgradeText").Replace("%@", _reachedStatus.Name(), StringComparison.Ordinal),
+            _reachedStatus);
+        Hold();
+    }
+
+    void Hold()
+    {
+        _holdTween?.Kill();
+        _holdTween = Tweens.Call(_celebrated ? STAGE_UP_HOLD_SECONDS : HOLD_SECONDS, Close).InRealTime().TiedTo(view.Object);
+    }
+
+    void KillTweens()
+    {
+        _countTween?.Kill();
+        _holdTween?.Kill();
+    }
+}

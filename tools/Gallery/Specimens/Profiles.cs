@@ -1,0 +1,148 @@
+using System;
+using System.Numerics;
+using Tervin.Engine;
+using Tervin.Quassel.Core;
+using Tervin.Quassel.GameData;
+using Tervin.Quassel.Tools;
+using Tervin.Trellan.Look;
+using Velk.Profile;
+using Velk.Progression.Voyage;
+
+namespace Velk.Gallery.Specimens;
+
+/// <summary>A player's card in one of its states.</summary>
+abstract class Card : Specimen
+{
+    static readonly (string Icon, string Label, int Amount)[] Stats =
+    [
+        (Icons.Calendar, "ProfileStatsDay", 41), (Icons.Map, "ProfileStatsDiscoveredPlace", 5), (Icons.Trophy, "ProfileStatsDailyLevel", 12),
+        (Icons.Sun, "ProfileStatsDailyPuzzle", 23), (Icons.WordBank, "ProfileStatsTotalWords", 1264), (Icons.GiftBox, "ProfileStatsExtraWord", 187),
+    ];
+
+    public override void Build(Ui ui)
+    {
+        ProgramServices.LoadTexts();
+        ui.Place(Journey.Here);
+        Show(ui.Parent);
+    }
+
+    public static VectorPicture? Portrait(int key) => Resources.Load<VectorPicture>("pictures/avatars/avatar-" + (key < 0 ? "guest" : key));
+
+    public static VectorPicture? Frame(VoyageStatus status) => Resources.Load<VectorPicture>("pictures/frames/" + MemberFrameProvider.TierName(status));
+
+    protected abstract void Show(SceneObject screen);
+
+    protected static void Show(
+        SceneObject screen, string nick, int portrait, VoyageStatus? status, long monthly = 0, long lifetime = 0, double daysLeft = 12.2,
+        VoyageStatus lastMonth = VoyageStatus.Diamond, bool isFirstMonth = false, string since = "March 2026", int level = 57)
+    {
+        var view = ProfileView.Template.Instantiate(screen);
+        view.Portrait.Show(Frame(status ?? VoyageStatus.Bronze), Portrait(portrait));
+        view.ShowUser(nick, since);
+        view.ShowLevel(level);
+        for (var i = 0; i < Stats.Length; i++)
+            view.ShowStat(i, Stats[i].Icon, Stats[i].Label, Stats[i].Amount);
+        if (status == null)
+        {
+            view.HideVoyage();
+            return;
+        }
+        var end = new DateTime(2026, 7, 1);
+        view.Voyage.Show(
+            ProfileVoyagePresenter.Compute(status.Value, lastMonth, isFirstMonth, monthly, new VoyageConfig(), end.AddDays(-daysLeft), end), monthly, lifetime);
+        view.Voyage.ShowTime(TimeSpan.FromDays(daysLeft));
+    }
+}
+
+sealed class ProfileCard : Card
+{
+    protected override void Show(SceneObject screen) => Show(screen, "Marin", 3, VoyageStatus.Silver, 1200, 8430);
+}
+
+sealed class ProfileOfGuest : Card
+{
+    protected override void Show(SceneObject screen) =>
+        Show(screen, "Player 48213307", -1, VoyageStatus.Bronze, 180, 180, 23.4, isFirstMonth: true, since: "June 2026", level: 12);
+}
+
+sealed class ProfileInDanger : Card
+{
+    protected override void Show(SceneObject screen) => Show(screen, "Henning", 9, VoyageStatus.Gold, 1200, 8430, 4.1);
+}
+
+sealed class ProfileAtTheTop : Card
+{
+    protected override void Show(SceneObject screen) =>
+        Show(screen, "Wilhelmina", 10, VoyageStatus.Diamond, 5260, 31905, 9.5, VoyageStatus.Gold, level: 1204);
+}
+
+sealed class ProfileWithoutVoyage : Card
+{
+    protected override void Show(SceneObject screen) => Show(screen, "Oma Rosa", 6, status: null);
+}
+
+/// <summary>Portrait, rows and columns change sides where a language is read from right to left.</summary>
+sealed class ProfileMirrored : Card
+{
+    protected override void Show(SceneObject screen) => Mirrored.Show(() => Show(screen, "Marin", 3, VoyageStatus.Silver, 1200, 8430));
+}
+
+class ProfileEdit : Card
+{
+    protected override void Show(SceneObject screen)
+    {
+        var view = ProfileEditView.Template.Instantiate(screen);
+        view.Portrait.Show(Frame(VoyageStatus.Silver), Portrait(3));
+        view.NickInput.SetWithoutNotify("Marin");
+        view.NickCounter.Text = "5/16";
+        for (var i = 0; i < view.GridItems.Length; i++)
+        {
+            view.GridItems[i].SetSprite(Portrait(i));
+            view.GridItems[i].SetSelected(i == 3, animated: false);
+        }
+    }
+}
+
+sealed class ProfileEditMirrored : ProfileEdit
+{
+    protected override void Show(SceneObject screen) => Mirrored.Show(() => base.Show(screen));
+}
+
+/// <summary>New points in the menu, in a level and with a new status; the last strip is mirrored.</summary>
+sealed class StatusStrip : Card
+{
+    public override Vector2 Size => new(375, 320);
+
+    protected override void Show(SceneObject screen)
+    {
+        Add(screen, 0, 18);
+        Add(screen, 1, 35);
+        Add(screen, 2, 35).Celebrate("Wonderful!", "You are Gold now", VoyageStatus.Gold);
+        Mirrored.Show(() => Add(screen, 3, 1250));
+    }
+
+    static ProfileToastView Add(SceneObject screen, int row, int gain)
+    {
+        var room = new SceneObject("Row", screen);
+        room.Transform.Fill().AnchoredPosition = new Vector2(0, -78 * row);
+        var view = ProfileToastView.Template.Instantiate(room);
+        view.Portrait.Show(Frame(row == 2 ? VoyageStatus.Gold : VoyageStatus.Silver), Portrait(3));
+        view.ShowProgress(2500);
+        view.ShowNumbers(gain, 1200 + gain);
+        return view;
+    }
+}
+
+/// <summary>English words in the order of Hebrew ones.</summary>
+static class Mirrored
+{
+    public static void Show(Action build)
+    {
+        var tables = DeveloperData.Instance.LocalizationData;
+        tables[Language.Hebrew] = tables[Language.English];
+        DeveloperData.Instance.LocalizationData = tables;
+        Localization.SetLanguage(Language.Hebrew);
+        build();
+        Localization.SetLanguage(Language.English);
+    }
+}
