@@ -21,8 +21,10 @@ public sealed class ProfileEditViewController : BasePopupController<ProfileEditV
     int _selectedKey;
     Action? _onClosed;
 
-    /// <summary>The press that ended the typing, and with it put the old name back.</summary>
-    bool _isRefusedNow;
+    /// <summary>The frame in which a name was refused and the old one put back.</summary>
+    long _refusedIn;
+
+    /// <summary>Whether "Save" was pressed for the refused name; its player hasn't seen yet that the old one is back.</summary>
     bool _isPressRefused;
 
     protected override bool hasSafeArea => true;
@@ -60,9 +62,9 @@ public sealed class ProfileEditViewController : BasePopupController<ProfileEditV
     {
         viewOperator!.OnCompletedClosing += EndVisit;
         _selectedKey = _profile.AvatarKey;
-        _isRefusedNow = _isPressRefused = false;
+        (_refusedIn, _isPressRefused) = (-1, false);
 
-        view.SaveButton.PointerDownEvent += () => (_isPressRefused, _isRefusedNow) = (_isRefusedNow, false);
+        view.SaveButton.PointerDownEvent += () => _isPressRefused = _refusedIn == Clock.Frame;
         _clicks.Bind(view.SaveButton, Save);
         _clicks.Bind(view.Card.CloseButton, Close);
         view.Card.Dim.Tapped += () =>
@@ -107,8 +109,7 @@ public sealed class ProfileEditViewController : BasePopupController<ProfileEditV
         if (nick.Trim().Length < ShortestNick)
         {
             nick = _profile.Nick;
-            // Whoever taps "Save" hasn't seen yet that the old name is back.
-            _isRefusedNow = Selection.Current == view.SaveButton.Object && !Selection.IsByKey;
+            _refusedIn = Clock.Frame;
         }
         if (nick == text)
             return;
