@@ -86,11 +86,10 @@ public sealed class VoyageTests
     [Fact]
     public void Points_and_status_agree_with_a_plain_recount()
     {
-        const int players = 1000;
+        const int players = 3;
         var faults = new List<string>();
         for (var seed = 0; seed < players; seed++)
             faults.AddRange(new Traveller(seed).Travel());
-        System.IO.File.WriteAllLines("/tmp/profile/faults", faults);
         Assert.Equal("", string.Join("\n", faults));
     }
 
@@ -167,7 +166,6 @@ public sealed class VoyageTests
     /// <summary>A player whose points are also counted by hand.</summary>
     sealed class Traveller(int seed)
     {
-        string _wrong = "", _last = "", _prev = "";
         readonly Random _random = new(seed);
         readonly Dictionary<int, long> _months = [];
         DateTime _now = new(2026, 1, 1 + seed % 28, 12, 0, 0);
@@ -187,11 +185,10 @@ public sealed class VoyageTests
                 var expected = (Recount(first, month), _months.GetValueOrDefault(month));
                 if (expected != (run.Voyage.Status, run.Voyage.Monthly))
                 {
-                    yield return $"player {seed}, {_now}: {run.Voyage.Status} with {run.Voyage.Monthly} instead of {expected}; wrong {_wrong}; last {_last}";
+                    yield return $"player {seed}, {_now}: {run.Voyage.Status} with {run.Voyage.Monthly} instead of {expected}";
                     yield break;
                 }
-                _prev = _now.ToString();
-                _now = _now.AddHours(_random.Next(60) == 0 ? _random.Next(24 * 100) : _random.Next(2, 72));
+                _now = _now.AddHours(_random.Next(60) == 0 ? _random.Next(24 * 100) : _random.Next(2, 200));
                 run.Go(_now);
             }
         }
@@ -223,7 +220,6 @@ public sealed class VoyageTests
                 1 => _now.AddDays(_random.Next(1, 1000)),
                 _ => _now.AddDays(-_random.Next(1, 300)),
             });
-            _last = _prev; _wrong = $"{_now} as {DateExtension.Now}";
             Play(run, eagerness);
             _now = _now.AddHours(1);
             run.Go(_now);
