@@ -19,16 +19,16 @@ public sealed class ProfileEditView : Component
         view.Card.Title.Label.SetLocalized("ProfileEdit");
         ui = view.Card.Content;
 
-        view.Portrait = ui.MemberFrame().AtMirrored(Corner.TopLeft, 54, -84);
+        view.Portrait = ui.MemberFrame().At(Corner.TopLeft, 54, -84);
         view.Portrait.Transform.Scale = new Vector3(1.16f);
-        view.NickInput = ui.TextField(width: 197).AtMirrored(Corner.TopLeft, 200.5f, -75);
+        view.NickInput = ui.TextField(width: 197).At(Corner.TopLeft, 200.5f, -75);
         view.NickInput.Limit = LongestNick;
         view.NickCounter = ui.Text("", Lettering.Note with { Size = 11.5f, Color = Palette.SoftInk, Align = TextAlign.Right }, 60, 18)
-            .AtMirrored(Corner.TopLeft, 267, -110);
+            .At(Corner.TopLeft, 267, -110);
 
         var well = ui.Well(PopupCard.InnerWidth, 228).At(Corner.Top, 0, -256);
         for (var i = 0; i < view.GridItems.Length; i++)
-            view.GridItems[i] = AvatarGridItemView.Add(ui.In(well)).AtMirrored(Corner.TopLeft, 41.5f + 72 * (i % Columns), -38 - 74 * (i / Columns));
+            view.GridItems[i] = AvatarGridItemView.Add(ui.In(well)).At(Corner.TopLeft, 41.5f + 72 * (i % Columns), -38 - 74 * (i / Columns));
 
         view.SaveButton = ui.PrimaryButton("", height: 60, textSize: 24).At(Corner.Top, 0, -416);
         view.SaveButton.Get<Caption>()!.Label.SetLocalized("SaveText");

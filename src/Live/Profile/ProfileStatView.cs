@@ -27,12 +27,12 @@ public sealed class ProfileStatView : Component
         var stat = ui.Add<ProfileStatView>();
         stat.Transform.SizeDelta = new(Width, 40);
         ui = ui.In(stat);
-        stat._icon = ui.Icon(Icons.Calendar, 33).AtMirrored(Corner.Left, 16);
+        stat._icon = ui.Icon(Icons.Calendar, 33).At(Corner.Left, 16);
         stat._amount = Line(Lettering.Counter with { Size = 16.5f }, 7.5f);
         stat._label = Line(Lettering.Note with { Size = 11.5f, Color = Palette.SoftInk }, -9);
         return stat;
 
         Label Line(TextStyle style, float y) => ui.Text("", (style with { Align = TextAlign.Left }).DownTo(8), TextWidth, 20)
-            .AtMirrored(Corner.Left, TextStart + TextWidth / 2, y);
+            .At(Corner.Left, TextStart + TextWidth / 2, y);
     }
 }

@@ -20,25 +20,26 @@ public sealed class ProfileToastView : Component
         view.Transform.Fill();
         var strip = ui.Sheet(Width, Height, 22);
         strip.Transform.Pivot = new Vector2(0.5f, 1);
+        strip.Transform.Turns = true;
         strip.At(Corner.Top, 0, -10);
         ui = ui.In(strip);
-        view.Portrait = ui.MemberFrame().AtMirrored(Corner.Left, 34, -1);
+        view.Portrait = ui.MemberFrame().At(Corner.Left, 34, -1);
         view.Portrait.Transform.Scale = new Vector3(0.74f);
 
         view._progress = ui.Add<Group>("Progress");
         view._progress.Transform.Fill();
         var progress = ui.In(view._progress);
-        progress.Icon(Icons.Xp, 32).AtMirrored(Corner.Left, 82);
-        view._delta = progress.Text("", Lettering.Button with { Size = 23, Color = Color.Hex("38702A"), Align = TextAlign.Left }, 90, 30).AtMirrored(Corner.Left, 147);
-        view._target = progress.Text("", Lettering.Label with { Size = 14, Color = Palette.SoftInk, Align = TextAlign.Right }, 90, 20).AtMirrored(Corner.Right, -63);
+        progress.Icon(Icons.Xp, 32).At(Corner.Left, 82);
+        view._delta = progress.Text("", Lettering.Button with { Size = 23, Color = Color.Hex("38702A"), Align = TextAlign.Left }, 90, 30).At(Corner.Left, 147);
+        view._target = progress.Text("", Lettering.Label with { Size = 14, Color = Palette.SoftInk, Align = TextAlign.Right }, 90, 20).At(Corner.Right, -63);
         view._monthly = progress.Text("", Lettering.Counter with { Size = 17, Align = TextAlign.Right }, 90, 24);
 
         view._stageUp = ui.Add<Group>("StageUp");
         view._stageUp.Transform.Fill();
         var stageUp = ui.In(view._stageUp);
-        view._wonderful = stageUp.Text("", (Lettering.Counter with { Size = 20, Align = TextAlign.Left }).DownTo(12), 216, 26).AtMirrored(Corner.Left, 180, 9);
-        view._message = stageUp.Text("", (Lettering.Body with { Size = 14, Align = TextAlign.Left }).DownTo(9), 216, 20).AtMirrored(Corner.Left, 180, -12);
-        view._seal = stageUp.Icon(Icons.StatusSilver, 42).AtMirrored(Corner.Right, -33);
+        view._wonderful = stageUp.Text("", (Lettering.Counter with { Size = 20, Align = TextAlign.Left }).DownTo(12), 216, 26).At(Corner.Left, 180, 9);
+        view._message = stageUp.Text("", (Lettering.Body with { Size = 14, Align = TextAlign.Left }).DownTo(9), 216, 20).At(Corner.Left, 180, -12);
+        view._seal = stageUp.Icon(Icons.StatusSilver, 42).At(Corner.Right, -33);
 
         var movement = view.Add<AnimatedView>();
         movement.OpeningDuration = Moves.PopupIn;
@@ -64,7 +65,7 @@ public sealed class ProfileToastView : Component
         (_progress.Object.Active, _progress.Alpha) = (true, 1);
         (_stageUp.Object.Active, _stageUp.Alpha) = (false, 0);
         _target.SetTextRtl("/ " + AmountText.Format(target));
-        _monthly.AtMirrored(Corner.Right, -63 - _target.PreferredSize.X - 6);
+        _monthly.At(Corner.Right, -63 - _target.PreferredSize.X - 6);
     }
 
     public void ShowNumbers(long delta, long monthly)

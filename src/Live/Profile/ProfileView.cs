@@ -22,15 +22,15 @@ public sealed class ProfileView : Component
         view.Card.Title.Label.SetLocalized("ProfileText");
         ui = view.Card.Content;
 
-        view.Portrait = ui.MemberFrame().AtMirrored(Corner.TopLeft, 54, -78);
+        view.Portrait = ui.MemberFrame().At(Corner.TopLeft, 54, -78);
         view.Portrait.Transform.Scale = new Vector3(1.16f);
-        view._nick = ui.Text("", (Lettering.LevelNumber with { Size = 22, Align = TextAlign.Left }).DownTo(9), 168, 28).AtMirrored(Corner.TopLeft, 186, -56);
+        view._nick = ui.Text("", (Lettering.LevelNumber with { Size = 22, Align = TextAlign.Left }).DownTo(9), 168, 28).At(Corner.TopLeft, 186, -56);
         // A long name gets smaller; it never breaks.
         view._nick.Style = view._nick.Style with { Wraps = false };
-        view.EditButton = ui.RoundButton(Icons.Pencil, 28, 19).AtMirrored(Corner.TopLeft, 289, -56);
-        ui.Icon(Icons.Trail, 18).AtMirrored(Corner.TopLeft, 111, -80.5f);
-        view._playingSince = ui.Text("", (Lettering.Body with { Size = 13, Align = TextAlign.Left }).DownTo(9), 180, 20).AtMirrored(Corner.TopLeft, 215, -80.5f);
-        view._level = FromStart(ui.Pill(Palette.Ink)).AtMirrored(Corner.TopLeft, 102, -105);
+        view.EditButton = ui.RoundButton(Icons.Pencil, 28, 19).At(Corner.TopLeft, 289, -56);
+        ui.Icon(Icons.Trail, 18).At(Corner.TopLeft, 111, -80.5f);
+        view._playingSince = ui.Text("", (Lettering.Body with { Size = 13, Align = TextAlign.Left }).DownTo(9), 180, 20).At(Corner.TopLeft, 215, -80.5f);
+        view._level = FromStart(ui.Pill(Palette.Ink)).At(Corner.TopLeft, 102, -105);
 
         view.Voyage = ProfileVoyageView.Add(ui).At(Corner.Top, 0, -219);
 
@@ -38,7 +38,7 @@ public sealed class ProfileView : Component
         ui.Parent.Transform.Pin(new(0.5f, 0), Vector2.Zero, Vector2.Zero);
         ui.Text("", Lettering.Counter.DownTo(11), 280, 22).At(0, 162).SetLocalized("ProfileStatsText");
         for (var i = 0; i < StatCount; i++)
-            view._stats[i] = ProfileStatView.Add(ui).AtMirrored(Corner.Middle, i % 2 == 0 ? -68.5f : 81.5f, 128 - i / 2 * 43);
+            view._stats[i] = ProfileStatView.Add(ui).At(Corner.Middle, i % 2 == 0 ? -68.5f : 81.5f, 128 - i / 2 * 43);
     });
 
     readonly ProfileStatView[] _stats = new ProfileStatView[StatCount];

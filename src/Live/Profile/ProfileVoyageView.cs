@@ -62,19 +62,19 @@ public sealed class ProfileVoyageView : Component
     {
         var view = ui.Well(PopupCard.InnerWidth, Height).Add<ProfileVoyageView>();
         ui = ui.In(view);
-        view._badge = ui.Icon(Icons.StatusBronze, 50).AtMirrored(Corner.TopLeft, 34, -33);
+        view._badge = ui.Icon(Icons.StatusBronze, 50).At(Corner.TopLeft, 34, -33);
         view._status = ui.Text("", (Lettering.PlateTitle with { Size = 20, Tracking = 0, Align = TextAlign.Left }).DownTo(11), 110, 26)
-            .AtMirrored(Corner.TopLeft, 121, -23);
-        view._result = ProfileView.FromStart(ui.Pill(Palette.SoftInk, height: 18, textSize: 11.5f)).AtMirrored(Corner.TopLeft, 65, -45);
+            .At(Corner.TopLeft, 121, -23);
+        view._result = ProfileView.FromStart(ui.Pill(Palette.SoftInk, height: 18, textSize: 11.5f)).At(Corner.TopLeft, 65, -45);
         view._time = ui.ClockPill();
         view._time.Transform.Pivot = new Vector2(1, 0.5f);
-        view._time.AtMirrored(Corner.TopRight, -12, -24);
+        view._time.At(Corner.TopRight, -12, -24);
 
         view._way = ui.Add<Group>("Way");
         view._way.Transform.Fill();
         var way = ui.In(view._way);
-        view._targetIcon = way.Icon(Icons.StatusSilver, 24).AtMirrored(Corner.TopLeft, 24, -75);
-        view._target = way.Text("", (Lettering.Label with { Size = 13.5f, Align = TextAlign.Left }).DownTo(9), 246, 22).AtMirrored(Corner.TopLeft, 164, -75);
+        view._targetIcon = way.Icon(Icons.StatusSilver, 24).At(Corner.TopLeft, 24, -75);
+        view._target = way.Text("", (Lettering.Label with { Size = 13.5f, Align = TextAlign.Left }).DownTo(9), 246, 22).At(Corner.TopLeft, 164, -75);
         view._bar = way.Progress(BarWidth, Hue.Saffron).At(Corner.Top, 0, -100);
         view._amount = way.Text("", Lettering.Counter with { Size = 12.5f }).At(Corner.Top, 0, -100.5f);
 
@@ -94,8 +94,8 @@ public sealed class ProfileVoyageView : Component
     static Label AddPoints(Ui ui, float x, string label)
     {
         const float width = 130;
-        ui.Text("", (Lettering.Note with { Size = 11.5f, Color = Palette.SoftInk }).DownTo(8), width, 18).AtMirrored(Corner.Top, x, -129).SetLocalized(label);
-        return ui.Text("", (Lettering.Counter with { Size = 15 }).DownTo(9), width, 22).AtMirrored(Corner.Top, x, -146);
+        ui.Text("", (Lettering.Note with { Size = 11.5f, Color = Palette.SoftInk }).DownTo(8), width, 18).At(Corner.Top, x, -129).SetLocalized(label);
+        return ui.Text("", (Lettering.Counter with { Size = 15 }).DownTo(9), width, 22).At(Corner.Top, x, -146);
     }
 
     static void ShowPoints(Label label, long points) => label.SetTextRtl($"{AmountText.Format(points)} {Localization.GetText("StatusXPText")}");

@@ -1,8 +1,6 @@
 using System.Numerics;
 using Tervin.Engine;
 using Tervin.Palvo.View;
-using Tervin.Quassel.Tools;
-using Tervin.Trellan.Texts;
 
 namespace Tervin.Trellan.Look;
 
@@ -18,15 +16,6 @@ public static class Placing
         piece.Transform.AnchorMin = piece.Transform.AnchorMax = PointOf(corner);
         piece.Transform.AnchoredPosition = new Vector2(x, y);
         return piece;
-    }
-
-    /// <summary>Like <see cref="At{T}(T, Corner, float, float)"/>, but seen in a mirror where the language is read from right to left.</summary>
-    public static T AtMirrored<T>(this T piece, Corner corner, float x = 0, float y = 0) where T : Component
-    {
-        if (!Localization.GetLanguage().IsRtl())
-            return piece.At(corner, x, y);
-        piece.Transform.Pivot = piece.Transform.Pivot with { X = 1 - piece.Transform.Pivot.X };
-        return piece.At(corner + 2 - (int)corner % 3 * 2, -x, y);
     }
 
     /// <summary>The hand for a piece on a corner of another, with which it moves.</summary>

@@ -1,9 +1,6 @@
 using System;
 using System.Numerics;
 using Tervin.Engine;
-using Tervin.Quassel.Core;
-using Tervin.Quassel.GameData;
-using Tervin.Quassel.Tools;
 using Tervin.Trellan.Look;
 using Velk.Profile;
 using Velk.Progression.Voyage;
@@ -21,7 +18,6 @@ abstract class Card : Specimen
 
     public override void Build(Ui ui)
     {
-        ProgramServices.LoadTexts();
         ui.Place(Journey.Here);
         Show(ui.Parent);
     }
@@ -81,13 +77,7 @@ sealed class ProfileWithoutVoyage : Card
     protected override void Show(SceneObject screen) => Show(screen, "Oma Rosa", 6, status: null);
 }
 
-/// <summary>Portrait, rows and columns change sides where a language is read from right to left.</summary>
-sealed class ProfileMirrored : Card
-{
-    protected override void Show(SceneObject screen) => Mirrored.Show(() => Show(screen, "Marin", 3, VoyageStatus.Silver, 1200, 8430));
-}
-
-class ProfileEdit : Card
+sealed class ProfileEdit : Card
 {
     protected override void Show(SceneObject screen)
     {
@@ -103,22 +93,16 @@ class ProfileEdit : Card
     }
 }
 
-sealed class ProfileEditMirrored : ProfileEdit
-{
-    protected override void Show(SceneObject screen) => Mirrored.Show(() => base.Show(screen));
-}
-
-/// <summary>New points in the menu, in a level and with a new status; the last strip is mirrored.</summary>
+/// <summary>New points in the menu, in a level and with a new status.</summary>
 sealed class StatusStrip : Card
 {
-    public override Vector2 Size => new(375, 320);
+    public override Vector2 Size => new(375, 242);
 
     protected override void Show(SceneObject screen)
     {
         Add(screen, 0, 18);
         Add(screen, 1, 35);
         Add(screen, 2, 35).Celebrate("Wonderful!", "You are Gold now", VoyageStatus.Gold);
-        Mirrored.Show(() => Add(screen, 3, 1250));
     }
 
     static ProfileToastView Add(SceneObject screen, int row, int gain)
@@ -130,19 +114,5 @@ sealed class StatusStrip : Card
         view.ShowProgress(2500);
         view.ShowNumbers(gain, 1200 + gain);
         return view;
-    }
-}
-
-/// <summary>English words in the order of Hebrew ones.</summary>
-static class Mirrored
-{
-    public static void Show(Action build)
-    {
-        var tables = DeveloperData.Instance.LocalizationData;
-        tables[Language.Hebrew] = tables[Language.English];
-        DeveloperData.Instance.LocalizationData = tables;
-        Localization.SetLanguage(Language.Hebrew);
-        build();
-        Localization.SetLanguage(Language.English);
     }
 }

@@ -28,7 +28,7 @@ public static class VoyageMonths
             return present;
         if (month < present.MonthKey)
             found.EnteredAt = found.SeenAt = now.Ticks;
-        else if (found.MonthKey != month || !GoesOn(found, present, now))
+        else if (found.MonthKey < present.MonthKey || !GoesOn(found, present, now))
             return present;
         others.Remove(found);
         Leave(present, others);
