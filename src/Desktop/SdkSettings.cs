@@ -1,6 +1,8 @@
 using Tervin.Engine;
 using Tervin.Platform;
+using Tervin.Platform.Dialogs;
 using Tervin.Quassel.Core;
+using Tervin.Trellan.Dialogs;
 using Tervin.Trellan.Overlay;
 using Tervin.Trellan.StandIns;
 
@@ -47,6 +49,7 @@ static class SdkSettings
         AdNetwork.SetPrice("rewarded-dear", 0.015);
         AdNetwork.SetPrice("rewarded-dearer", 0.016);
         AdNetwork.Screen = new AdScreen();
+        SystemDialog.Screen = new DialogScreen();
         Resources.Register(nameof(DeveloperData), new DeveloperData { NetworkTimeServers = ["0.pool.ntp.org", "1.pool.ntp.org", "2.pool.ntp.org"] });
     }
 }

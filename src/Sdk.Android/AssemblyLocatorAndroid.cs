@@ -1,4 +1,5 @@
 using System;
+using Tervin.Quassel.Monetization;
 using Tervin.Quassel.Native;
 
 namespace Tervin.Quassel.Core.Internal;
@@ -9,6 +10,12 @@ sealed class AssemblyLocatorAndroid : BaseAssemblyLocator
     protected override Type DeviceClassifier => typeof(DeviceClassifierAndroid);
 
     protected override Type NativeData => typeof(NativeDataAndroid);
+
+    protected override Type NativePopup => typeof(NativePopupAndroid);
+
+    protected override Type CrossPromotionManager => typeof(CrossPromotionManagerAndroid);
+
+    protected override Type SocialMediaManager => typeof(SocialMediaManagerAndroid);
 
     protected override Type NativeGallery => typeof(NativeGalleryAndroid);
 

@@ -5,7 +5,7 @@ namespace Tervin.Quassel.Native;
 /// <summary>What the phone's classes share: the activity, the context, and calls of static methods.</summary>
 static class NativeBridgeAndroid
 {
-    const int NewTask = 0x10000000;
+    public const int NewTask = 0x10000000;
 
     static JavaObject? _activity;
     static JavaObject? _context;

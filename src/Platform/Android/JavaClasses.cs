@@ -13,13 +13,16 @@ static class JavaClasses
     {
         // The engine and the system.
         ["com.tervin.engine.Player"] = typeof(Player),
+        ["android.app.AlertDialog$Builder"] = typeof(AlertDialog),
         ["android.content.Intent"] = typeof(Intent),
         ["android.content.res.Configuration"] = typeof(Configuration),
         ["android.media.AudioManager"] = typeof(AudioManager),
         ["android.net.Uri"] = typeof(Address),
         ["android.os.Build$VERSION"] = typeof(SystemVersion),
         ["android.preference.PreferenceManager"] = typeof(SharedPreferences),
+        ["android.text.Html"] = typeof(Html),
         ["android.util.DisplayMetrics"] = typeof(DisplayMetrics),
+        ["android.widget.EditText"] = typeof(EditText),
 
         // The store.
         ["com.google.android.play.core.appupdate.AppUpdateManagerFactory"] = typeof(AppUpdates),

@@ -1,3 +1,4 @@
+using System.Collections.Generic;
 using Tervin.Engine;
 using Tervin.Quassel.Native;
 using Tervin.Quassel.Tools;
@@ -17,6 +18,9 @@ public sealed class ResourceData
 
     /// <summary>The texts of the SDK's own screens.</summary>
     public LocalizationData InternalLocalizationData = [];
+
+    /// <summary>Pictures of our other programs, by their names on iOS.</summary>
+    public Dictionary<string, IPictureSource> AppIconData = [];
 
     public Template? AdminPanel;
     public Template? AdminPanelButton;

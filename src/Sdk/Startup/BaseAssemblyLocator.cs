@@ -35,6 +35,10 @@ abstract class BaseAssemblyLocator : PlatformLocator
 
     protected virtual Type NativeGallery => typeof(NativeGalleryPlaceholder);
 
+    protected virtual Type SocialMediaManager => typeof(SocialMediaManagerPlaceholder);
+
+    protected virtual Type CrossPromotionManager => typeof(CrossPromotionManagerPlaceholder);
+
     protected virtual Type PreciseLocale => typeof(PreciseLocalePlaceholder);
 
     protected virtual Type NativeConsent => typeof(NativeConsentPlaceholder);
@@ -59,6 +63,8 @@ abstract class BaseAssemblyLocator : PlatformLocator
         [typeof(BaseDeviceClassifier)] = DeviceClassifier,
         [typeof(BaseBottomAreaBlocker)] = BottomAreaBlocker,
         [typeof(BaseNativeGallery)] = NativeGallery,
+        [typeof(BaseSocialMediaManager)] = SocialMediaManager,
+        [typeof(BaseCrossPromotionManager)] = CrossPromotionManager,
         [typeof(BasePreciseLocale)] = PreciseLocale,
         [typeof(BaseNativeConsent)] = NativeConsent,
         [typeof(BaseNativeConsentBeggar)] = NativeConsentBeggar,

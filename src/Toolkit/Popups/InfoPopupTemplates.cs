@@ -6,12 +6,12 @@ namespace Tervin.Trellan.Popups;
 /// <summary>How notices look: as much card as their text needs.</summary>
 public static class InfoPopupTemplates
 {
-    const float RowPitch = 21;
+    internal const float RowPitch = 21;
 
     /// <summary>From the last row to the middle of the button, and from there to the lower edge.</summary>
     const float ButtonDistance = 58;
 
-    static readonly TextStyle Text = Lettering.Body with { Color = Palette.Ink, LineSpacing = 1.062f };
+    internal static readonly TextStyle Text = Lettering.Body with { Color = Palette.Ink, LineSpacing = 1.062f };
 
     public static readonly Template<SimplePopup> Simple = new("SimplePopup", static (popup, ui) => AddCard(popup, ui, headHeight: 43));
 
