@@ -51,8 +51,8 @@ public sealed class DialogCard : Component
             y = 54;
         }
 
-        var text = card.Text("", InfoPopupTemplates.Text);
-        text.SetTextRtl(TextLinks.Mark(dialog.Message));
+        var text = card.Text("", InfoPopupTemplates.Text with { Links = TextLinks.Look });
+        text.SetTextRtl(TextLinks.MakeRoom(dialog.Message));
         text.InEvenRows(TextWidth);
         var rows = (text.Layout.Lines.Count - 1) * InfoPopupTemplates.RowPitch;
         text.At(Corner.Top, 0, -y - rows / 2);
