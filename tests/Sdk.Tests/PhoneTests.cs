@@ -3,8 +3,10 @@ using System.Collections.Generic;
 using System.IO;
 using System.Linq;
 using System.Reflection;
+using System.Runtime.ExceptionServices;
 using Tervin.Engine;
 using Tervin.Platform.Android;
+using Tervin.Platform.Dialogs;
 using Tervin.Quassel.Core;
 using Tervin.Quassel.Native;
 using Xunit;
@@ -22,11 +24,15 @@ public sealed class PhoneTests
         Preferences.Set("IABTCF_TCString", "first");
         Preferences.Save();
 
-        // A misspelt name shows only when it is called: the failure, or its line in the log.
+        // A misspelt name shows only when it is called, and some callers go on without an answer.
+        var failures = new List<string>();
+        void Note(object? sender, FirstChanceExceptionEventArgs e) => failures.Add(e.Exception.Message);
+        AppDomain.CurrentDomain.FirstChanceException += Note;
         foreach (var fact in typeof(NativeData).GetProperties(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic))
             fact.GetValue(null);
+        AppDomain.CurrentDomain.FirstChanceException -= Note;
 
-        Assert.Empty(run.SdkLines(LogKind.Error));
+        Assert.Empty(failures);
         Assert.Equal(run.Folder, NativeData.PersistentDataPath);
         Assert.Equal("0", NativeData.VersionCode);
         Assert.Equal(("", "com.android.vending", Store.PlayStore), (NativeData.StoreURL, NativeData.InstallerPackageName, NativeData.InstallSource));
@@ -154,5 +160,35 @@ public sealed class PhoneTests
         }
         else
             Assert.Null(place);
+    }
+
+    [Fact]
+    public void What_is_shared_lies_in_the_clipboard_or_among_the_pictures_and_the_player_is_told()
+    {
+        using var run = new ProgramRun();
+        var screen = new ToldScreen();
+        SystemDialog.Screen = screen;
+        Log.SetLogRate(LogLevel.Error);
+
+        SocialMediaManager.Share("Look at this!");
+        SocialMediaManager.Share([1], "journey.png");
+        SocialMediaManager.Share([2], "journey.png");
+        SocialMediaManager.Share([3], "");
+
+        Assert.Equal("Look at this!", run.Host.Services.Clipboard);
+        Assert.Equal([1], File.ReadAllBytes(Directory.GetFiles(run.Host.Services.PicturesFolder, "journey.png", SearchOption.AllDirectories).Single()));
+        Assert.Equal(["copied", "saved", "saved"], screen.Told);
+        Assert.Equal(["QUASSEL/MEDIA: Failed to save image to gallery"], run.SdkLines(LogKind.Error));
+    }
+
+    sealed class ToldScreen : IDialogScreen
+    {
+        public List<string> Told { get; } = [];
+
+        public void Show(SystemDialog dialog) => Told.Add(dialog.Title);
+
+        public void TellCopied() => Told.Add("copied");
+
+        public void TellSaved() => Told.Add("saved");
     }
 }
