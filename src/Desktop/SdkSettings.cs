@@ -19,6 +19,10 @@ static class SdkSettings
             Environment = ProjectEnvironment.Prod,
             Canvas = OverlayTemplates.Canvas,
             LoadingBlocker = OverlayTemplates.LoadingBlocker,
+            PrivacyPanel = PrivacyTemplates.Panel,
+            PrivacyPopup = PrivacyTemplates.Notice,
+            ForceUpdateImmediate = AnnouncementTemplates.Update,
+            OstrelPromotionPopup = AnnouncementTemplates.OtherGame,
             SafeArea = BottomStripTemplates.Room,
             BannerArea = BottomStripTemplates.Ground,
         });
@@ -50,6 +54,12 @@ static class SdkSettings
         AdNetwork.SetPrice("rewarded-dearer", 0.016);
         AdNetwork.Screen = new AdScreen();
         SystemDialog.Screen = new DialogScreen();
-        Resources.Register(nameof(DeveloperData), new DeveloperData { NetworkTimeServers = ["0.pool.ntp.org", "1.pool.ntp.org", "2.pool.ntp.org"] });
+        ConsentPlatform.Ask = TestConsent.Open;
+        Resources.Register(nameof(DeveloperData), new DeveloperData
+        {
+            // The first picture and the loading screen.
+            LoadingScenes = 2,
+            NetworkTimeServers = ["0.pool.ntp.org", "1.pool.ntp.org", "2.pool.ntp.org"],
+        });
     }
 }

@@ -7,6 +7,8 @@ namespace Tervin.Quassel.Core.Internal;
 /// <summary>Names the classes that ask a phone; where there is none yet, the placeholder stays.</summary>
 sealed class AssemblyLocatorAndroid : BaseAssemblyLocator
 {
+    protected override Type GdprManager => typeof(GdprManagerAndroid);
+
     protected override Type DeviceClassifier => typeof(DeviceClassifierAndroid);
 
     protected override Type NativeData => typeof(NativeDataAndroid);

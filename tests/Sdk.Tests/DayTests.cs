@@ -45,6 +45,7 @@ public sealed class DayTests
         QZL.TotalTimeSpent
         QZL.UserProperties
         QZL.Version.First
+        QZL.Version.Last
         QZL.WatchedInterstitialData
         """;
 

@@ -76,6 +76,15 @@ static class UIElements
         return card;
     }
 
+    /// <summary>Takes it away again, after its farewell if it has one.</summary>
+    public static void Close(SceneObject card)
+    {
+        if (card.Get<IOverlayCard>() is { } own)
+            own.Leave();
+        else
+            card.Destroy();
+    }
+
     static SceneObject CreateAbove(Template? template, string name)
     {
         var piece = Create(template, name, parent: null);

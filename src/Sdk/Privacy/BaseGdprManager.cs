@@ -19,7 +19,7 @@ class BaseGdprManager
     public virtual void ClosePopup()
     {
         if (GdprManager.PrivacyPanel.Exists())
-            GdprManager.PrivacyPanel.Destroy();
+            UIElements.Close(GdprManager.PrivacyPanel);
         GdprManager.PrivacyPanel = null;
     }
 }

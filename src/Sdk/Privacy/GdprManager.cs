@@ -43,6 +43,9 @@ public static class GdprManager
 
     public static void RevokeConsent() => Answer(ConsentStatus.Denied, Refused, "revoked");
 
+    /// <summary>Ends the question, with or without an answer.</summary>
+    internal static void ClosePopup() => Instance.ClosePopup();
+
     internal static void SetStatus(ConsentStatus status) => Preferences.Set(GDPR_STATUS_KEY, (int)status);
 
     internal static void Init() => GeoLocation.RequestCountryCodeAsync(static location => _locationData = location, CountryTimeLimit);
@@ -75,6 +78,6 @@ public static class GdprManager
         SetStatus(status);
         Preferences.Set(CCPA_STRING_KEY, usPrivacy);
         Log.Info(Tag.ADS, "CCPA consent " + what);
-        Instance.ClosePopup();
+        ClosePopup();
     }
 }

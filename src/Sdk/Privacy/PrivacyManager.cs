@@ -17,18 +17,33 @@ public static class PrivacyManager
     const int CountryTimeLimit = 4;
     const int ProgressWithoutAnswer = 5;
 
-    static bool _isAsking;
-    static int _requiredProgress;
+    /// <summary>Seconds after the start before which a question that is still being prepared isn't asked.</summary>
+    const float TimeToWait = 5;
 
-    static PrivacyManager() => App.Ended += static () => (IsFirstRequest, _isAsking) = (true, false);
+    static bool _consentFlowRunning;
+    static float _initTime;
+    static int _requiredProgress;
+    static Routine? _autoAskCoroutine;
+
+    static PrivacyManager() => App.Ended += static () => (IsFirstRequest, _consentFlowRunning, _autoAskCoroutine) = (true, false, null);
 
     /// <summary>Whether this run has not asked yet.</summary>
     public static bool IsFirstRequest { get; private set; } = true;
 
     public static AuthorizationStatus AuthorizationStatus => NativeConsentManager.AuthorizationStatus;
 
+    /// <summary>Whether the player has given an answer that can be changed, or has a policy to read.</summary>
+    public static bool HasPrivacyView => HasAnswered || HasPrivacyPolicy;
+
+    public static bool HasPrivacyPolicy => QuasselData.Instance.PrivacyPolicy != "";
+
+    /// <summary>Whether the game is still behind its loading screen.</summary>
+    internal static bool IsLoading => Scenes.Active.BuildIndex < DeveloperData.Instance.LoadingScenes;
+
+    static bool HasAnswered => TCFManager.HasBeenShownBefore() || GdprManager.HasBeenShownBefore();
+
     /// <summary>Lets the player change an answer; without one there is only the policy to read.</summary>
-    public static void ReopenPrivacyView() => CoroutineManager.Invoke(AskConsent(isRevisiting: true));
+    public static void ReopenPrivacyView() => AskConsentInternal(isRevisiting: true);
 
     public static void OpenPrivacyPolicyURL() => Computer.OpenUrl(QuasselData.Instance.PrivacyPolicy);
 
@@ -39,14 +54,16 @@ public static class PrivacyManager
 
     internal static void Init()
     {
+        _initTime = (float)Clock.RealTime;
         // Which law holds depends on the country.
         GeoLocation.RequestCountryCodeAsync(null, CountryTimeLimit);
         NativeConsentManager.Init();
         GdprManager.Init();
         TCFManager.Init();
         _requiredProgress = RemoteConfigManager.GetIntValue("QZL_privacy_required_progress", ProgressWithoutAnswer);
-        if (UserData.GetProgress() < _requiredProgress)
-            UserData.AddProgressListener(AskWhenFarEnough);
+        Log.Info(Tag.PRIVACY, "Required progress:" + _requiredProgress);
+        UserData.AddProgressListener(OnUserProgress);
+        Scenes.Unloaded += OnSceneUnloaded;
     }
 
     /// <summary>Whether a question must still be answered before the game may begin.</summary>
@@ -58,50 +75,99 @@ public static class PrivacyManager
             || (ConnectionListener.Reachable && (GdprManager.LoaderHoldRequired() || TCFManager.LoaderHoldRequired()));
     }
 
-    internal static Routine AskConsentAsync() => CoroutineManager.Invoke(AskConsent(isRevisiting: false));
+    internal static Routine AskConsentAsync() => AskConsentInternal(isRevisiting: false);
 
-    static void AskWhenFarEnough(int progress)
+    static Routine AskConsentInternal(bool isRevisiting) => CoroutineManager.Invoke(AskConsentIEnumerator(isRevisiting));
+
+    static void OnSceneUnloaded(Scene scene)
     {
+        if (scene.BuildIndex != DeveloperData.Instance.LoadingScenes - 1)
+            return;
+        Scenes.Unloaded -= OnSceneUnloaded;
+        var left = TimeToWait - ((float)Clock.RealTime - _initTime);
+        if (left < 0 || !LoaderHoldRequired())
+            AskFirst();
+        else
+            _autoAskCoroutine = CoroutineManager.InvokeAfterSecondsRealtime(AskFirst, left);
+    }
+
+    /// <summary>Asks unless the loading screen has done so.</summary>
+    static void AskFirst()
+    {
+        _autoAskCoroutine = null;
+        if (IsFirstRequest)
+            AskConsentAsync();
+    }
+
+    static void OnUserProgress(int progress)
+    {
+        Log.Info(Tag.PRIVACY, "User progress:" + progress);
         if (progress < _requiredProgress)
             return;
-        UserData.RemoveProgressListener(AskWhenFarEnough);
-        if (TCFManager.HasBeenShownBefore() || GdprManager.HasBeenShownBefore())
+        UserData.RemoveProgressListener(OnUserProgress);
+        Log.Info(Tag.PRIVACY, "Has TCF been shown before: " + TCFManager.HasBeenShownBefore());
+        Log.Info(Tag.PRIVACY, "Has GDPR been shown before: " + GdprManager.HasBeenShownBefore());
+        if (HasAnswered)
             return;
+        Log.Info(Tag.PRIVACY, "Showing level based privacy consent");
         IsFirstRequest = true;
         AskConsentAsync();
     }
 
-    static IEnumerator AskConsent(bool isRevisiting)
+    static IEnumerator AskConsentIEnumerator(bool isRevisiting)
     {
-        if (_isAsking || !(IsFirstRequest || isRevisiting))
+        if (_consentFlowRunning)
             yield break;
-        _isAsking = true;
-        if (IsFirstRequest)
-            yield return CoroutineManager.Invoke(AskFirst());
-        else
-            yield return CoroutineManager.Invoke(AskAgain());
-        _isAsking = false;
+        _consentFlowRunning = true;
+        try
+        {
+            if (IsFirstRequest)
+            {
+                if (isRevisiting)
+                    Log.Warning(Tag.PRIVACY, "AskConsent called with isRevisiting = true, but it's actually the first request, first request flow will be applied");
+                IsFirstRequest = false;
+                Scenes.Unloaded -= OnSceneUnloaded;
+                CoroutineManager.Stop(_autoAskCoroutine);
+                _autoAskCoroutine = null;
+                yield return CoroutineManager.Invoke(AskForTheFirstTime());
+                Initializer.PostPrivacyInitializeSystems();
+            }
+            else if (isRevisiting)
+            {
+                yield return AskAgain();
+            }
+            else
+            {
+                Log.Error(Tag.PRIVACY, "AskConsent called with isRevisiting = false, but it's not the first request");
+            }
+        }
+        finally
+        {
+            _consentFlowRunning = false;
+        }
     }
 
-    static IEnumerator AskFirst()
+    static IEnumerator AskForTheFirstTime()
     {
-        IsFirstRequest = false;
         if (ResourceData.IsAdsAvailable())
         {
-            yield return CoroutineManager.Invoke(TCFManager.AskConsent(isRevisiting: false));
-            if (!TCFManager.HasBeenShownBefore())
-                yield return CoroutineManager.Invoke(GdprManager.AskConsentIEnumerator(forced: false));
+            yield return TCFManager.AskConsentAsync(forced: false);
+            if (TCFManager.Status == TCFStatus.NotNeeded)
+                yield return GdprManager.AskConsentAsync(forced: false);
         }
-        Initializer.PostPrivacyInitializeSystems();
+        else if (ResourceData.IsAnalyticsAvailable())
+        {
+            yield return PrivacyNoticeManager.AskConsentAsync(forced: false);
+        }
     }
 
-    static IEnumerator AskAgain()
+    static Routine? AskAgain()
     {
-        if (TCFManager.HasBeenShownBefore())
-            yield return CoroutineManager.Invoke(TCFManager.AskConsent(isRevisiting: true));
-        else if (GdprManager.HasBeenShownBefore())
-            yield return CoroutineManager.Invoke(GdprManager.AskConsentIEnumerator(forced: true));
-        else
-            OpenPrivacyPolicyURL();
+        if (ResourceData.IsAdsAvailable() && TCFManager.HasBeenShownBefore())
+            return TCFManager.AskConsentAsync(forced: true);
+        if (ResourceData.IsAdsAvailable() && GdprManager.HasBeenShownBefore())
+            return GdprManager.AskConsentAsync(forced: true);
+        OpenPrivacyPolicyURL();
+        return null;
     }
 }

@@ -7,6 +7,9 @@ namespace Tervin.Quassel.Core;
 /// <summary>What the makers of a game choose: screens in place of the SDK's own, and which services run.</summary>
 public sealed class DeveloperData
 {
+    /// <summary>How many of the program's first scenes make up its loading screen.</summary>
+    public int LoadingScenes = 1;
+
     public Template? CustomAdminPanel;
     public Template? CustomPrivacyPrefab;
     public Template? CustomPrivacyPopup;

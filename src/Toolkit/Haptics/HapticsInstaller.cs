@@ -1,4 +1,5 @@
 using Tervin.Palvo.ServiceLocator;
+using Tervin.Trellan.Overlay;
 
 namespace Tervin.Trellan.Haptics;
 
@@ -10,5 +11,6 @@ public sealed class HapticsInstaller : Installer
         context.Register<HapticPlayer>().FromNew().ToSelf().To<IHapticPlayer>().NonLazy();
         context.Register<UIHapticSource>().FromNew();
         context.Register<ButtonClicks>().FromNew();
+        context.Register<OverlayClicks>().FromNew().NonLazy();
     }
 }

@@ -8,7 +8,7 @@ namespace Tervin.Trellan.Settings;
 public static class LegalLinks
 {
     /// <summary>Whether the game has such pages; without an address nobody should be offered one.</summary>
-    public static bool Exist => QuasselData.Instance.PrivacyPolicy != "";
+    public static bool Exist => PrivacyManager.HasPrivacyPolicy;
 
     public static void OpenPrivacyPolicy() => PrivacyManager.OpenPrivacyPolicyURL();
 

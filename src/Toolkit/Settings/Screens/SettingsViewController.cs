@@ -1,3 +1,5 @@
+using System;
+using System.Collections.Generic;
 using System.Linq;
 using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
@@ -42,12 +44,14 @@ public sealed class SettingsViewController : BaseSettingsViewController<Settings
             if (row.IsShown(this))
                 AddRow(row);
         }
+        // Whoever has answered a question about privacy can change the answer here.
+        List<(string, Action)> links = [];
+        if (PrivacyManager.HasPrivacyView)
+            links.Add((Localization.GetText(LegalLinks.Exist ? "PrivacyPolicyLinkText" : "PrivacyText"), PrivacyManager.ReopenPrivacyView));
         if (LegalLinks.Exist)
-        {
-            view.AddSmallPrint(
-                (Localization.GetText("PrivacyPolicyLinkText"), PrivacyManager.ReopenPrivacyView),
-                (Localization.GetText("TermsOfUseText"), LegalLinks.OpenTermsOfUse));
-        }
+            links.Add((Localization.GetText("TermsOfUseText"), LegalLinks.OpenTermsOfUse));
+        if (links.Count > 0)
+            view.AddSmallPrint([.. links]);
     }
 
     void AddRow(SettingsRow row)

@@ -13,12 +13,11 @@ public static class NativeConsentBeggar
     const string POPUP_SHOWN_KEY = "QZL.TrackingPopup.Shown";
     const string EVENT_SENT_KEY = "QZL.TrackingPopup.EventSent";
 
-    static BaseNativeConsentBeggar? _instance;
     static PopupSettings _config = new();
 
     static NativeConsentBeggar() => App.Ended += static () =>
     {
-        _instance = null;
+        Instance = null;
         _config = new PopupSettings();
     };
 
@@ -29,6 +28,9 @@ public static class NativeConsentBeggar
         GoToSettings = 1,
         ATTEnabled = 2,
     }
+
+    /// <summary>Who shows the reminder; tests put one in its place that answers.</summary>
+    internal static BaseNativeConsentBeggar? Instance { get; set; }
 
     internal static void Init()
     {
@@ -68,7 +70,7 @@ public static class NativeConsentBeggar
         Preferences.Set(LAST_POPUP_LEVEL_KEY, UserData.GetProgress());
         Preferences.Set(POPUP_SHOWN_KEY, 1);
         Report(TrackingPopupStatus.Shown);
-        (_instance ??= ReflectionHelper.GetServiceInstance<BaseNativeConsentBeggar>()).ShowEnableTrackingPopup(
+        (Instance ??= ReflectionHelper.GetServiceInstance<BaseNativeConsentBeggar>()).ShowEnableTrackingPopup(
             InternalLocalization.GetText("EnableTrackingTitle").ToUpperInvariant(),
             InternalLocalization.GetText("EnableTrackingText"),
             GoToSettings,
@@ -79,15 +81,15 @@ public static class NativeConsentBeggar
     {
         Report(TrackingPopupStatus.GoToSettings);
         AppPauseTracker.NotifyPause(PauseReason.SettingsOpened);
-        AppPauseTracker.AddPersistentPauseReasonChangedListener(TrackAuthorizationStatus);
+        BaseMonoManager.AddPauseListener(TrackAuthorizationStatus);
     }
 
     /// <summary>Who comes back to the program has left the settings.</summary>
-    static void TrackAuthorizationStatus(PauseReason reason, bool isPaused)
+    static void TrackAuthorizationStatus(bool isPaused)
     {
-        if (isPaused || reason != PauseReason.User)
+        if (isPaused)
             return;
-        AppPauseTracker.RemovePersistentPauseReasonChangedListener(TrackAuthorizationStatus);
+        BaseMonoManager.RemovePauseListener(TrackAuthorizationStatus);
         AppPauseTracker.NotifyResume(PauseReason.SettingsOpened);
         if (NativeConsentManager.AuthorizationStatus != AuthorizationStatus.Authorized)
             return;

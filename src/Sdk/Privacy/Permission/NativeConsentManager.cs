@@ -26,7 +26,12 @@ public static class NativeConsentManager
 
     public static AuthorizationStatus AuthorizationStatus => Instance.AuthorizationStatus;
 
-    static BaseNativeConsent Instance => _instance ??= ReflectionHelper.GetServiceInstance<BaseNativeConsent>();
+    /// <summary>Who asks; tests put a system in its place that does.</summary>
+    internal static BaseNativeConsent Instance
+    {
+        get => _instance ??= ReflectionHelper.GetServiceInstance<BaseNativeConsent>();
+        set => _instance = value;
+    }
 
     public static bool IsConsentPopupShownBefore() => Instance.IsPopupShownBefore;
 

@@ -1,0 +1,51 @@
+using System;
+using Tervin.Engine;
+using Tervin.Quassel.Core;
+using Tervin.Trellan.Layouts;
+
+namespace Tervin.Trellan.Overlay;
+
+/// <summary>A card above all scenes and their popups. The game waits beneath it, and hears no key.</summary>
+public sealed class OverlayCard : Component, IOverlayCard
+{
+    Hold _hold = null!;
+    bool _isLeaving;
+
+    /// <summary>What Escape does; nothing where there is no way but the buttons.</summary>
+    public Action? Escaped { get; set; }
+
+    /// <summary>Covers the screen from the given one of the <see cref="General.DrawingLayers"/>.</summary>
+    public void Cover(short layer)
+    {
+        Transform.Fill();
+        Add<Canvas>().Layer = layer;
+        _hold = Add<Hold>();
+    }
+
+    public void Leave()
+    {
+        if (_isLeaving)
+            return;
+        _isLeaving = true;
+        // The game waits until the card has gone, so that a second click does not reach what lies below.
+        var motion = Object.GetInChildren<AnimatedView>()!;
+        // Another page may have come than the one that goes.
+        motion.Come(1);
+        Play(1, 0, motion.ClosingDuration, motion.Leave).OnComplete(Object.Destroy);
+    }
+
+    protected override void OnEnabled()
+    {
+        var motion = Object.GetInChildren<AnimatedView>()!;
+        motion.Come(0);
+        Play(0, 1, motion.OpeningDuration, motion.Come);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!_isLeaving && _hold.IsPressed(Key.Escape))
+            Escaped?.Invoke();
+    }
+
+    Tween Play(float from, float to, double seconds, Action<float> show) => Tweens.Number(from, to, seconds, show).InRealTime().TiedTo(Object);
+}

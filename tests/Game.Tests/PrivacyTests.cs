@@ -1,0 +1,142 @@
+using System;
+using System.Linq;
+using Tervin.Engine;
+using Tervin.Palvo.View;
+using Tervin.Platform;
+using Tervin.Quassel.Monetization;
+using Tervin.Trellan.StandIns;
+using Velk.Desktop;
+using Xunit;
+
+namespace Velk.Tests.Game;
+
+public sealed class PrivacyTests
+{
+    /// <summary>Where there is no question, where it is answered with yes or no, and where the platform that asks fails in some way.</summary>
+    [Theory]
+    [InlineData("", "", null, null)]
+    [InlineData("US", "", null, true)]
+    [InlineData("US-CA", "", true, true)]
+    [InlineData("US-CA", "", false, false)]
+    [InlineData("DE", "", true, true)]
+    [InlineData("DE", "", false, true)]
+    [InlineData("DE", "offline", null, true)]
+    [InlineData("DE", "cannot load", null, true)]
+    [InlineData("DE", "cannot ask", null, true)]
+    [InlineData("DE", "slow", true, true)]
+    [InlineData("DE", "late", null, true)]
+    public void The_game_begins_and_the_ads_start_once_after_the_question(string phone, string fault, bool? answer, bool? consent)
+    {
+        var definition = Composition.Create(phone);
+        definition.BeforeFirstPicture.Add(() =>
+        {
+            ConsentPlatform.LoadFault = fault == "cannot load" ? "test" : null;
+            ConsentPlatform.ShowFault = fault == "cannot ask" ? "test" : null;
+            ConsentPlatform.LoadTime = fault switch { "slow" => 5, "late" => 15, _ => 0 };
+        });
+        using var program = new HeadlessProgram(definition, new AppOptions { IsOnline = fault != "offline" });
+        program.Host.Run(6);
+        if (answer is { } isAllowed)
+        {
+            // There is no way past the question.
+            program.Host.Press(Key.Escape);
+            program.Host.Run(20);
+            Assert.Equal(("Loader", 0), (Scenes.Active.Name, Starts(program)));
+            Answer(program, isAllowed);
+            program.Host.Run(1);
+        }
+        program.Host.Run(20);
+
+        Assert.Equal(("Game", 1), (Scenes.Active.Name, Starts(program)));
+        Assert.Equal(consent ?? true, AdNetwork.HasConsent);
+        Assert.False(App.IsHeld);
+    }
+
+    /// <summary>A yes holds for good; a no is asked about again in California, and is what the switches then say.</summary>
+    [Theory]
+    [InlineData("US-CA", true, false)]
+    [InlineData("US-CA", false, true)]
+    [InlineData("DE", true, false)]
+    [InlineData("DE", false, false)]
+    public void An_answer_is_remembered_and_can_be_changed_in_the_settings(string phone, bool isAllowed, bool asksAgain)
+    {
+        using var program = new HeadlessProgram(Composition.Create(phone));
+        program.Host.Run(4);
+        Answer(program, isAllowed);
+        program.Host.Run(4);
+
+        program.Restart();
+        program.Host.Run(4);
+        Assert.Equal(asksAgain, Scenes.Find<DefaultGdprPopup>() != null);
+        if (asksAgain)
+        {
+            Assert.False(Scenes.Find<DefaultGdprPopup>()!.HasConsent);
+            Scenes.Find<DefaultGdprPopup>()!.Save();
+            program.Host.Run(4);
+        }
+        Assert.Equal("Menu", Scenes.Active.Name);
+
+        // Left without an answer, everything stays as it was, and one can come back.
+        for (var i = 0; i < 2; i++)
+        {
+            Assert.True(PrivacyManager.HasPrivacyView);
+            PrivacyManager.ReopenPrivacyView();
+            program.Host.Run(1);
+            Assert.True(App.IsHeld);
+            program.Host.Press(Key.Escape);
+            program.Host.Run(1);
+            Assert.Equal(("Menu", false), (Scenes.Active.Name, App.IsHeld));
+        }
+        PrivacyManager.ReopenPrivacyView();
+        program.Host.Run(1);
+        if (Scenes.Find<DefaultGdprPopup>() is { } popup)
+        {
+            Assert.Equal(isAllowed, popup.HasConsent);
+            popup.ToggleBoth();
+            popup.Save();
+            Assert.Equal(isAllowed ? ConsentStatus.Denied : ConsentStatus.Consented, GdprManager.GetStatus());
+        }
+        else
+        {
+            Answer(program, !isAllowed);
+            Assert.Equal(!isAllowed, ConsentText.AllowsAll(Preferences.GetText("IABTCF_TCString")));
+        }
+    }
+
+    [Fact]
+    public void Who_started_without_a_network_can_change_the_answer_once_it_is_back()
+    {
+        var isOnline = true;
+        var definition = Composition.Create("DE");
+        definition.BeforeFirstPicture.Add(() => Network.IsReachable = isOnline);
+        using var program = new HeadlessProgram(definition);
+        program.Host.Run(4);
+        Answer(program, isAllowed: true);
+        program.Host.Run(4);
+        isOnline = false;
+        program.Restart();
+        program.Host.Run(6);
+
+        Network.IsReachable = true;
+        program.Host.Run(6);
+        PrivacyManager.ReopenPrivacyView();
+        program.Host.Run(1);
+        Assert.NotNull(Scenes.Find<Cover>());
+    }
+
+    static int Starts(HeadlessProgram program) => program.Lines.Count(static line => line.Text.Contains("Instance created: MaxInterpreterLocal", StringComparison.Ordinal));
+
+    static void Answer(HeadlessProgram program, bool isAllowed)
+    {
+        if (Scenes.Find<DefaultGdprPopup>() is { } own)
+        {
+            if (!isAllowed)
+                own.ToggleBoth();
+            own.Save();
+        }
+        else
+        {
+            program.Host.Tap(Scenes.Find<Cover>()!.Object.AllInChildren<Button>()[isAllowed ? 0 : 1]);
+        }
+    }
+}
