@@ -3,6 +3,7 @@ using System.Collections.Generic;
 using System.Linq;
 using Tervin.Trellan.Envelope;
 using Velk.Board.Praise;
+using Velk.Board.Showcase;
 using Velk.Boosters.WordBank;
 using Velk.Economy.Offers.Club;
 using Velk.Economy.Offers.Endless;
@@ -28,6 +29,7 @@ static class Features
         VoyageFeature.Record,
         ProfileFeature.Record,
         PraiseFeature.Record,
+        StorePicturesFeature.Record,
     ];
 
     /// <summary>What those that are on bring to a place. The switches are known only once the game is registered: ask when the place is made.</summary>

@@ -2,8 +2,11 @@ using Tervin.Engine;
 using Tervin.Platform;
 using Tervin.Platform.Dialogs;
 using Tervin.Quassel.Core;
+using Tervin.Quassel.GameData;
+using Tervin.Quassel.Tools;
 using Tervin.Trellan.Dialogs;
 using Tervin.Trellan.Overlay;
+using Tervin.Trellan.Overlay.Admin;
 using Tervin.Trellan.StandIns;
 
 namespace Velk.Desktop;
@@ -23,6 +26,10 @@ static class SdkSettings
             PrivacyPopup = PrivacyTemplates.Notice,
             ForceUpdateImmediate = AnnouncementTemplates.Update,
             OstrelPromotionPopup = AnnouncementTemplates.OtherGame,
+            AdminPanel = AdminTemplates.Panel,
+            AdminPanelButton = AdminTemplates.Button,
+            ScreenShotButton = AdminTemplates.ScreenShotButton,
+            HeaderArea = AdminTemplates.HeaderArea,
             SafeArea = BottomStripTemplates.Room,
             BannerArea = BottomStripTemplates.Ground,
         });
@@ -52,6 +59,8 @@ static class SdkSettings
         AdNetwork.SetPrice("rewarded", 0.012);
         AdNetwork.SetPrice("rewarded-dear", 0.015);
         AdNetwork.SetPrice("rewarded-dearer", 0.016);
+        Resources.Register(nameof(ScreenShotData), new ScreenShotData { LanguageKeys = [Language.English], LanguageValues = ["1,57,160"] });
+        Resources.Register("Prefabs/DevelopmentMonitoringPanelPinned", MonitorPage.Pinned);
         AdNetwork.Screen = new AdScreen();
         SystemDialog.Screen = new DialogScreen();
         ConsentPlatform.Ask = TestConsent.Open;

@@ -1,3 +1,4 @@
+using Tervin.Engine;
 using Tervin.Platform.Android;
 
 namespace Tervin.Quassel.Native;
@@ -14,8 +15,6 @@ sealed class NativeGalleryAndroid : BaseNativeGallery
         return saved?.ToString();
     }
 
-    // Store pictures of other sizes come with whoever takes them.
-    public override void SetScreenResolution(int width, int height)
-    {
-    }
+    // The picture gets the size and not the window, which might not fit on the screen.
+    public override void SetScreenResolution(int width, int height) => Studio.Resize(width, height);
 }

@@ -13,6 +13,7 @@ static class Renderer
     static SKCanvas _target = null!;
     static int _saves;
     static bool _isBlank;
+    static bool _isTransparent;
     static Matrix3x2 _view;
     static Transform? _lastTransform;
 
@@ -21,14 +22,15 @@ static class Renderer
     /// <summary>The active cameras; the first one's colour lies behind everything.</summary>
     public static List<Camera> Cameras { get; } = [];
 
-    static Color Background => Cameras.Count > 0 ? Cameras[0].Background : DefaultBackground;
+    static Color Background => _isTransparent ? Color.Clear : Cameras.Count > 0 ? Cameras[0].Background : DefaultBackground;
 
-    public static void Draw(SKCanvas target)
+    public static void Draw(SKCanvas target, int belowLayer = int.MaxValue, bool isTransparent = false)
     {
         (_target, _saves) = (target, target.SaveCount);
-        _isBlank = true;
+        (_isBlank, _isTransparent) = (true, isTransparent);
+        FrameMeter.Drawings = 0;
         var canvases = Canvas.InOrder;
-        for (var i = 0; i < canvases.Count; i++)
+        for (var i = 0; i < canvases.Count && canvases[i].Layer < belowLayer; i++)
         {
             _view = ToPixels(canvases[i].Eye);
             _lastTransform = null;
@@ -177,6 +179,7 @@ static class Renderer
         if (overhang < float.PositiveInfinity && !BoundsOf(transform, overhang).Overlaps(visible))
             return;
         Use(transform);
+        FrameMeter.Drawings++;
         try
         {
             graphic.Draw(new Brush(_target, BoxOf(transform), alpha, Screen.Scale));

@@ -77,7 +77,7 @@ public static class Screen
     /// <summary>Takes in the size of a window whose edge the player may be pulling.</summary>
     internal static void Pull(int width, int height)
     {
-        if (Pixels == new Vector2Int(width, height))
+        if (Studio.Keep(new Vector2Int(width, height)) || Pixels == new Vector2Int(width, height))
             return;
         IsBeingResized = Clock.RealTime - _pulled < PullPause;
         _pulled = Clock.RealTime;
@@ -95,6 +95,7 @@ public static class Screen
 
     internal static void Reset()
     {
+        Studio.Reset();
         Resized = null;
         _readsFromRight = false;
         IsBeingResized = false;

@@ -62,6 +62,18 @@ public sealed class DropDown : Selectable, IPointerClick, ISubmit
 
     SceneObject Shown => Panel ?? List.Object;
 
+    /// <summary>That of the canvas on which the field itself is drawn.</summary>
+    int Layer
+    {
+        get
+        {
+            var canvas = Object.GetInParents<Canvas>();
+            while (canvas is { IsApart: false })
+                canvas = canvas.Object.Parent?.GetInParents<Canvas>();
+            return canvas?.Layer ?? 0;
+        }
+    }
+
     public void SetWithoutNotify(int index)
     {
         _index = Math.Clamp(index, 0, Math.Max(0, _choices.Count - 1));
@@ -73,6 +85,7 @@ public sealed class DropDown : Selectable, IPointerClick, ISubmit
         if (IsOpen || _choices.Count == 0 || !IsInteractable())
             return;
         _outside ??= CatchOutside();
+        _outside.Get<Canvas>()!.Layer = Shown.Get<Canvas>()!.Layer = Layer;
         _outside.Active = true;
         Shown.Active = true;
         ShowRows();

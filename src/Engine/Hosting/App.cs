@@ -35,7 +35,7 @@ public static class App
     public static bool IsPaused { get; private set; }
 
     /// <summary>Whether the game waits: its window is put aside, or something covers it. See <see cref="Hold"/>.</summary>
-    public static bool IsHeld => IsPaused || Hold.Top != null;
+    public static bool IsHeld => IsPaused || Hold.IsPlayStopped;
 
     public static bool HasFocus { get; private set; } = true;
 

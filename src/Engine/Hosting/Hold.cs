@@ -10,9 +10,24 @@ namespace Tervin.Engine;
 public sealed class Hold : Component
 {
     static readonly List<Hold> Active = [];
+    bool _stopsPlay = true;
 
     /// <summary>The latest one has the player's attention.</summary>
     internal static Hold? Top => Active.Count > 0 ? Active[^1] : null;
+
+    /// <summary>Whether time, sounds and movements wait as well, or only touches and keys stay here while the game goes on.</summary>
+    public bool StopsPlay
+    {
+        get => _stopsPlay;
+        set
+        {
+            _stopsPlay = value;
+            App.TellHeld();
+        }
+    }
+
+    /// <summary>Whether the game stands still for anyone.</summary>
+    internal static bool IsPlayStopped => Active.Exists(static hold => hold._stopsPlay);
 
     /// <summary>Whether a key went down in this frame: while the game waits, its own questions about keys are answered with no.</summary>
     public bool IsPressed(Key key) => Input.Owner == this && Input.Has(InputKind.KeyDown, key);

@@ -41,7 +41,7 @@ sealed class Pacer(double refreshRate)
     {
         var now = Now;
         // Quick to grow, slow to shrink: one heavy frame must not make the next one late.
-        var work = workEnd - _last;
+        var work = FrameMeter.WorkTime = workEnd - _last;
         _work = work > _work ? work : _work * 0.95 + work * 0.05;
         var waited = shown && now - workEnd > Margin;
         _next = waited

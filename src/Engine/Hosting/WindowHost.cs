@@ -32,7 +32,8 @@ public sealed unsafe class WindowHost
         SDL_SetWindowMinimumSize(_window, WindowPlace.SmallestWidth, WindowPlace.SmallestHeight);
         _place.Apply(_window);
         _surface = DrawingSurface.Open(_window);
-        _pacer = new Pacer(RefreshRate());
+        FrameMeter.RefreshRate = RefreshRate();
+        _pacer = new Pacer(FrameMeter.RefreshRate);
         Computer.Services = new DesktopServices(_window);
     }
 
@@ -106,7 +107,7 @@ public sealed unsafe class WindowHost
             ToggleFullScreen();
             ListenToTyping();
 
-            var draws = Screen.IsStale && !_isMinimized;
+            var draws = Screen.IsStale && !_isMinimized && !Studio.IsOpen;
             var workEnd = draws ? Draw(shown) : Pacer.Moment();
             _pacer.Done(workEnd, draws);
         }

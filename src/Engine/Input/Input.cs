@@ -12,6 +12,9 @@ public static class Input
     /// <summary>The events of this frame, in the order they came.</summary>
     public static IReadOnlyList<InputEvent> Events => Now;
 
+    /// <summary>Whether something above the game keeps touches and keys for itself.</summary>
+    public static bool IsTaken => Owner != null;
+
     /// <summary>Whoever holds the game, and so hears the keys of this frame in its place.</summary>
     internal static Hold? Owner { get; private set; }
 

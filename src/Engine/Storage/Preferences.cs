@@ -59,6 +59,17 @@ public static class Preferences
         SaveSoon();
     }
 
+    /// <summary>Deletes whatever is not wanted any more.</summary>
+    public static void DeleteWhere(Predicate<string> isUnwanted)
+    {
+        foreach (var key in Values.Keys)
+        {
+            if (isUnwanted(key))
+                Values.Remove(key);
+        }
+        SaveSoon();
+    }
+
     /// <summary>Deletes everything, and tries again until it is gone. Whatever this run still sets is not written any more.</summary>
     public static void DeleteForGood()
     {

@@ -11,7 +11,7 @@ namespace Tervin.Quassel.Monetization;
 public static partial class Ads
 {
     /// <summary>The networks by preference; the first is the one that serves where nothing else is said.</summary>
-    static readonly string[] MediationOrder = ["max", "dmax", "dxmax", "admob"];
+    internal static readonly string[] MediationOrder = ["max", "dmax", "dxmax", "admob"];
 
     /// <summary>Those that this build has.</summary>
     static readonly Dictionary<string, Func<BaseAdManager>> Networks = new()

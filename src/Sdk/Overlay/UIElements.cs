@@ -93,6 +93,34 @@ static class UIElements
         return piece;
     }
 
+    /// <summary>Shows what the makers' tool lays above the game. A program without its templates has no such tool.</summary>
+    public static void ShowAdminTool(bool hasScreenShotButton)
+    {
+        if (ResourceData.Instance.AdminPanelButton != null)
+            AdminPanelButton.Active = true;
+        if (ResourceData.Instance.HeaderArea != null)
+            HeaderArea.Active = true;
+        if (hasScreenShotButton && ResourceData.Instance.ScreenShotButton != null)
+            ScreenShotButton.Active = true;
+    }
+
+    public static void HideAdminTool()
+    {
+        HideAdminPanel();
+        Hide(_adminPanelButton);
+        Hide(_headerArea);
+        Hide(_screenShotButton);
+    }
+
+    public static void HideAdminPanel() => Hide(_adminPanel);
+
+    // Nothing is made only to be hidden.
+    static void Hide(SceneObject? piece)
+    {
+        if (piece.Exists())
+            piece.Active = false;
+    }
+
     static SceneObject Create(Template? template, string name, SceneObject? parent) =>
         template?.InstantiateRoot(parent).Object
         ?? throw new InvalidOperationException($"The SDK's settings name no template for {name}.");

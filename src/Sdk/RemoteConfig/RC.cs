@@ -1,3 +1,7 @@
+using System.Collections.Generic;
+using System.Linq;
+using System.Reflection;
+
 namespace Tervin.Quassel.GameData;
 
 /// <summary>Every remote value that the program knows, by its key.</summary>
@@ -250,6 +254,10 @@ public sealed class RC : RCInternal
     public static readonly RC word_bank_config = new("word_bank_config", "Others");
     public static readonly RC word_trail_config = new("word_trail_config", "Others");
     public static readonly RC velk_club_config = new("velk_club_config", "Others");
+
+    /// <summary>The whole catalogue.</summary>
+    internal static IEnumerable<RC> All =>
+        typeof(RC).GetFields(BindingFlags.Public | BindingFlags.Static).Select(static entry => (RC)entry.GetValue(null)!);
 
     RC(string value, string category) : base(value, category, isUsed: true)
     {

@@ -16,6 +16,11 @@ public static class RevenueTracker
     /// <summary>US dollars that the player has paid.</summary>
     public static float GetIAPRevenue() => 0;
 
+    /// <summary>US dollars that ads have brought in.</summary>
+    public static float GetTotalAdRevenue() => 0;
+
+    internal static string GetServiceLog() => "nothing is kept";
+
     internal static void Init()
     {
     }

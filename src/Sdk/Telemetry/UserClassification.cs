@@ -5,6 +5,8 @@ public static class UserClassification
 {
     public static EarlyUserClass EarlyClass => EarlyUserClass.None;
 
+    internal static string GetServiceLog() => $"early class: {EarlyClass}";
+
     internal static void Init()
     {
     }

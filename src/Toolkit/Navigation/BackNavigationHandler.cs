@@ -47,7 +47,7 @@ public sealed class BackNavigationHandler : IInitializable, IDismissible
         {
             var input = Input.Events[i];
             // A finger that finds nothing to close, or a cover over it, has no swipe under way when the next popup comes.
-            var phase = _popupStack.HasOpenPopup && !App.IsHeld ? PhaseOf(input) : SwipePointerPhase.Ended;
+            var phase = _popupStack.HasOpenPopup && !Input.IsTaken ? PhaseOf(input) : SwipePointerPhase.Ended;
             if (_swipe.Feed(input.Position, Screen.Pixels, phase))
                 _popupStack.CloseTopIfDismissible();
         }

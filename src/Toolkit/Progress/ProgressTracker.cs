@@ -78,6 +78,16 @@ public sealed class ProgressTracker : IPlayerLevel, IInitializable, IDismissible
             JumpTo(level);
     }
 
+    /// <summary>Shows another level without taking the player there.</summary>
+    public void Visit(int level)
+    {
+        CurrentLevel = level;
+        CurrentStage = 0;
+        FindPlace();
+    }
+
+    public void EndVisit() => Load();
+
     public void EndLevel(int level)
     {
         if (level != CurrentLevel)

@@ -61,6 +61,7 @@ public sealed class GameUILayoutInstaller : Installer
     public override void Install(Context context)
     {
         context.Register<GameUILayoutController>().FromNew().ToSelf().To<IButtonLayoutController>().NonLazy();
+        context.Register<ScreenshotLayoutReloadBridge>().FromNew().NonLazy();
         context.RegisterFactory<GameUILayout, GameUILayout.Factory>(Layout).To<IViewSource<GameUILayout>>().NonLazy();
     }
 }

@@ -1,6 +1,7 @@
 using System;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Quassel.Core;
+using Tervin.Quassel.Tools;
 using Tervin.Trellan.General;
 using Tervin.Trellan.Levels;
 using Tervin.Trellan.Progress;
@@ -67,20 +68,22 @@ public sealed class BonusLevelController : IInitializable, IDismissible
         // A program that was killed may have kept a copy without its coins, or the other way round.
         _store.AddEarnedCoins(index, _session.FoundWordsCount * _config.CoinsPerWord - _store.GetEarnedCoins(index));
         _timer.OnExpired += EndTime;
+        ScreenShotCapturer.AddAtWorkListener(KeepClock);
         this.FollowStream<SceneUnloadingStream>(Leave, SceneUnloadingStream.Order.First);
     }
 
     public void Dismiss()
     {
         _timer.OnExpired -= EndTime;
+        ScreenShotCapturer.RemoveAtWorkListener(KeepClock);
         this.UnfollowStream<SceneUnloadingStream>(Leave);
     }
 
     /// <summary>Lets the clock run, while the board can be played.</summary>
     public void FrameTick(float deltaTime)
     {
-        // Also from the first moment of a popup: the time must not run out under it.
-        if (Phase == LevelPhase.Ended || _interaction.IsBlocked(InteractionGroup.Game) || _screens.ActiveScreen != null)
+        // Also from the first moment of a popup: the time must not run out under it. Pictures let time race.
+        if (ScreenShotCapturer.IsAtWork || Phase == LevelPhase.Ended || _interaction.IsBlocked(InteractionGroup.Game) || _screens.ActiveScreen != null)
             return;
         _timer.Tick(deltaTime);
         _sinceSave += deltaTime;
@@ -114,6 +117,12 @@ public sealed class BonusLevelController : IInitializable, IDismissible
         _timer.Pause();
         // All or nothing: a power cut in between must neither cost the coins nor give them twice.
         PersistentData.SaveTogether(End);
+    }
+
+    void KeepClock(bool isAtWork)
+    {
+        if (isAtWork)
+            SaveNow();
     }
 
     void End()
