@@ -12,6 +12,8 @@ using Velk.Modes.Bonus;
 using Velk.Modes.Daily;
 using Velk.Profile;
 using Velk.Progression.Voyage;
+using Velk.WeeklyEvent;
+using Velk.WordTrail;
 
 namespace Velk.Desktop;
 
@@ -29,6 +31,8 @@ static class Features
         VoyageFeature.Record,
         ProfileFeature.Record,
         PraiseFeature.Record,
+        WeeklyEventFeature.Record,
+        WordTrailFeature.Record,
         StorePicturesFeature.Record,
     ];
 

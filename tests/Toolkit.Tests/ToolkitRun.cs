@@ -38,7 +38,6 @@ sealed class ToolkitRun : IDisposable
             """),
     ];
 
-    readonly string _folder;
     readonly bool _ownsFolder;
     readonly TextWriter _output = ConsoleLog.Output;
     readonly RecordedAnalytics _analytics = new();
@@ -46,8 +45,8 @@ sealed class ToolkitRun : IDisposable
     public ToolkitRun(string? folder = null, DateTime? now = null, bool isDevelopment = false, Action? beforeStart = null)
     {
         _ownsFolder = folder == null;
-        _folder = folder ?? Directory.CreateTempSubdirectory("velk").FullName;
-        var content = Path.Combine(_folder, "content");
+        Folder = folder ?? Directory.CreateTempSubdirectory("velk").FullName;
+        var content = Path.Combine(Folder, "content");
         foreach (var (path, text) in Content)
         {
             Directory.CreateDirectory(Path.Combine(content, Path.GetDirectoryName(path)!));
@@ -62,12 +61,15 @@ sealed class ToolkitRun : IDisposable
             program.BeforeFirstPicture.Add(beforeStart);
         Tervin.Quassel.Sdk.AddTo(program);
         program.BeforeFirstScene.Add(RootContextCreator.LoadContexts);
-        Host = new HeadlessHost(program, new AppOptions { DataFolder = _folder, ContentFolder = content, IsDevelopment = isDevelopment }, now: now ?? Noon);
+        Host = new HeadlessHost(program, new AppOptions { DataFolder = Folder, ContentFolder = content, IsDevelopment = isDevelopment }, now: now ?? Noon);
         for (var i = 0; i < 600 && !IsReady; i++)
             Host.Frames();
     }
 
     public HeadlessHost Host { get; }
+
+    /// <summary>Where its data is.</summary>
+    public string Folder { get; }
 
     public List<string> Log { get; } = [];
 
@@ -92,7 +94,7 @@ sealed class ToolkitRun : IDisposable
         ConsoleLog.Written -= Remember;
         ConsoleLog.Output = _output;
         if (_ownsFolder)
-            Directory.Delete(_folder, recursive: true);
+            Directory.Delete(Folder, recursive: true);
     }
 
     void Remember(LogKind kind, string text) => Log.Add(text);

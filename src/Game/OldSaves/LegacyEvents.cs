@@ -1,9 +1,9 @@
 using System;
 using System.Collections.Generic;
-using System.Globalization;
 using Tervin.Engine;
 using Tervin.Quassel.Core;
 using Tervin.Quassel.Tools;
+using Tervin.Trellan.PeriodLocks;
 
 namespace Velk.OldSaves;
 
@@ -54,11 +54,5 @@ static class LegacyEvents
     }
 
     /// <summary>Names the week by the Friday on which it began, at eleven.</summary>
-    internal static string WeekKey(DateTime now)
-    {
-        var begin = now.Date.AddDays(-(((int)now.DayOfWeek + 2) % 7)).AddHours(WeekBegins);
-        if (begin > now)
-            begin = begin.AddDays(-7);
-        return begin.ToString("yyMMdd", CultureInfo.InvariantCulture);
-    }
+    internal static string WeekKey(DateTime now) => WeeklyStart.KeyOf(WeeklyStart.Latest(DayOfWeek.Friday, WeekBegins, now));
 }

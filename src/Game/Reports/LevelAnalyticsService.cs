@@ -24,6 +24,7 @@ public sealed class LevelAnalyticsService : IInitializable, IDismissible
     [Resolve] readonly ILevelDataLoader _levels = null!;
     [Resolve] readonly LevelSessionTracker _session = null!;
     [Resolve(false)] readonly ILevelReport? _report;
+    [Resolve(false)] readonly ILevelCollection? _collection;
 
     /// <summary>Only while the level is being played.</summary>
     LevelPlayTime? _time;
@@ -109,8 +110,7 @@ public sealed class LevelAnalyticsService : IInitializable, IDismissible
         yield return new("unique_id", UniqueId);
         foreach (var parameter in _report?.GetEndParams() ?? [])
             yield return parameter;
-        // Nothing is collected in levels while no weekly event runs.
-        yield return new("weekly_event_items", 0);
+        yield return new("weekly_event_items", _collection?.CollectedThisLevel ?? 0);
         yield return new("word_order", string.Join(',', _foundIndices));
         yield return new("session_count", _session.SessionCount);
     }

@@ -43,6 +43,17 @@ public static class Badges
         return Caption.Add(face, face.Object, text, Lettering.Note, null, padding: 7, narrowestFit: 17);
     }
 
+    /// <summary>Counts something beside where it is found. It grows to the right.</summary>
+    public static Caption Tally(this Ui ui, string icon)
+    {
+        var paper = Block.Add(ui, "Tally", new Vector2(0, 26), 13, Palette.Paper, Palette.PaperEdge, 3);
+        paper.Transform.Pivot = new Vector2(0, 0.5f);
+        var caption = Caption.Add(paper, paper.Face.Object, "", Lettering.Counter, icon, padding: 14, narrowestFit: 0);
+        caption.IconReach = 19;
+        caption.IconSize = 30 / Lettering.Counter.Size;
+        return caption;
+    }
+
     /// <summary>How much time is left, on a pill of paper with a clock.</summary>
     public static Caption ClockPill(this Ui ui)
     {

@@ -15,7 +15,7 @@ public sealed class PopupCard : Component
     const float PictureHeight = 112;
 
     /// <summary>Just above the middle, where the eye expects it.</summary>
-    const float HeadRise = 7.5f;
+    internal const float HeadRise = 7.5f;
 
     Block _card = null!;
     Picture? _postcard;
@@ -31,8 +31,11 @@ public sealed class PopupCard : Component
     /// <summary>Sits on the corner; a plain card has none.</summary>
     public Button CloseButton { get; private set; } = null!;
 
-    /// <summary>What the popup is about; only a card with such a picture has it.</summary>
+    /// <summary>What the popup is about, or its whole picture where that is its own.</summary>
     public Picture Thing { get; private set; } = null!;
+
+    /// <summary>The time that is left; only a card that is nearly all picture has it.</summary>
+    public Caption Clock { get; internal set; } = null!;
 
     /// <summary>The card's own height, for content that is known late. Its middle stays where it is.</summary>
     public float Height
@@ -63,7 +66,7 @@ public sealed class PopupCard : Component
     {
         var popup = Add(ui, height, HeadRise);
         popup._postcard = popup.Content.Postcard(scenery).At(Corner.Top, 0, -Inset - PictureHeight / 2);
-        popup.AddTitleBelowPicture(title);
+        popup.AddTitle(title, PictureHeight);
         return popup;
     }
 
@@ -72,7 +75,19 @@ public sealed class PopupCard : Component
     {
         var popup = Add(ui, height, HeadRise);
         popup.Thing = popup.Content.ThingPicture(icon, vista);
-        popup.AddTitleBelowPicture("");
+        popup.AddTitle("", PictureHeight);
+        return popup;
+    }
+
+    /// <summary>A card with a picture of its own, as high as it likes.</summary>
+    internal static PopupCard Add(Ui ui, float pictureHeight, float height, float rise)
+    {
+        var popup = Add(ui, height, rise);
+        var frame = popup.Content.Add<Clip>("Picture").At(Corner.Top, 0, -Inset - pictureHeight / 2);
+        frame.Radius = Measures.ButtonRadius;
+        frame.Transform.SizeDelta = new(InnerWidth, pictureHeight);
+        popup.Thing = new Ui(frame.Object).Add<Picture>();
+        popup.Thing.Transform.Fill();
         return popup;
     }
 
@@ -80,8 +95,7 @@ public sealed class PopupCard : Component
     internal static PopupCard Add(Ui ui, string title, float height)
     {
         var popup = Add(ui, height);
-        popup.Title = popup.Content.NamePlate(title, 176, widest: 248).At(Corner.Top);
-        popup.AddCloseButton();
+        popup.AddTitleOnTop(title);
         return popup;
     }
 
@@ -98,9 +112,18 @@ public sealed class PopupCard : Component
         return popup;
     }
 
-    void AddTitleBelowPicture(string title)
+    /// <summary>The plate lies across the lower edge of a picture.</summary>
+    internal void AddTitle(string title, float pictureHeight, float? narrowest = null)
     {
-        Title = Content.NamePlate(title).At(Corner.Top, 0, -Inset - PictureHeight);
+        var plate = narrowest is { } width ? Content.NamePlate(title, width, widest: InnerWidth - 40) : Content.NamePlate(title);
+        Title = plate.At(Corner.Top, 0, -Inset - pictureHeight);
+        AddCloseButton();
+    }
+
+    /// <summary>The plate lies across the upper edge of the card.</summary>
+    internal void AddTitleOnTop(string title)
+    {
+        Title = Content.NamePlate(title, 176, widest: 248).At(Corner.Top);
         AddCloseButton();
     }
 

@@ -17,6 +17,23 @@ public static class Surfaces
     /// <summary>A popup about a thing, which stands at its head in a landscape.</summary>
     public static PopupCard ThingCard(this Ui ui, string icon, Vista vista, float height) => Look.PopupCard.Add(ui, icon, vista, height);
 
+    /// <summary>A popup with a picture of its own, which is given to <see cref="PopupCard.Thing"/>. Its title lies across the picture's lower edge.</summary>
+    public static PopupCard PictureCard(this Ui ui, float pictureHeight, float height)
+    {
+        var popup = Look.PopupCard.Add(ui, pictureHeight, height, Look.PopupCard.HeadRise);
+        popup.AddTitle("", pictureHeight, narrowest: 200);
+        return popup;
+    }
+
+    /// <summary>A popup that is nearly all picture. Its title lies across the card's upper edge, and below that hangs the time that is left.</summary>
+    public static PopupCard SceneCard(this Ui ui, float pictureHeight, float height)
+    {
+        var popup = Look.PopupCard.Add(ui, pictureHeight, height, rise: -19.5f);
+        popup.Clock = popup.Content.ClockStrip().At(Look.Corner.Top, 0, -26);
+        popup.AddTitleOnTop("");
+        return popup;
+    }
+
     /// <summary>A popup without a picture; its content begins 36 below the card's upper edge.</summary>
     public static PopupCard UtilityCard(this Ui ui, string title, float height) => Look.PopupCard.Add(ui, title, height);
 

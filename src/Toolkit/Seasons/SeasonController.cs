@@ -66,7 +66,7 @@ public sealed class SeasonController
         _ => "winter",
     };
 
-    internal static string SeasonToKey(Season season) => season switch
+    public static string SeasonToKey(Season season) => season switch
     {
         Season.Spring => "spring",
         Season.Summer => "summer",

@@ -21,16 +21,18 @@ sealed class PlayedLevel : IDisposable
 {
     readonly Tervin.Trellan.General.Scene _scene;
     readonly string _phone;
+    readonly DateTime? _now;
     string? _disk;
 
     /// <param name="level">The level that the player is on.</param>
     /// <param name="scene">What kind of level is played.</param>
     /// <param name="phone">The place where the game shows itself as on a phone, with ads.</param>
-    public PlayedLevel(int level = 1, Tervin.Trellan.General.Scene scene = Tervin.Trellan.General.Scene.Game, string phone = "")
+    /// <param name="now">The time at which it begins, for what has a calendar.</param>
+    public PlayedLevel(
+        int level = 1, Tervin.Trellan.General.Scene scene = Tervin.Trellan.General.Scene.Game, string phone = "", DateTime? now = null)
     {
-        _scene = scene;
-        _phone = phone;
-        Program = new HeadlessProgram(Composition.Create(phone));
+        (_scene, _phone, _now) = (scene, phone, now);
+        Program = new HeadlessProgram(Composition.Create(phone), now: now);
         Program.Host.Run(3);
         PersistentData.SaveTogether(() =>
         {
@@ -40,6 +42,7 @@ sealed class PlayedLevel : IDisposable
                 PersistentData.Set(lesson, true, "Tutorial");
         });
         Enter();
+        CloseWhatOpenedByItself();
         // What the player brings along was saved long ago, also for a power cut in the next moment.
         Settle();
     }
@@ -87,7 +90,7 @@ sealed class PlayedLevel : IDisposable
         Copy(Program.Folder, disk);
         Dispose();
         _disk = disk;
-        Program = new HeadlessProgram(Composition.Create(_phone), new AppOptions { DataFolder = disk });
+        Program = new HeadlessProgram(Composition.Create(_phone), new AppOptions { DataFolder = disk }, _now);
         Program.Host.Run(3);
         Enter();
     }
@@ -126,6 +129,16 @@ sealed class PlayedLevel : IDisposable
         Program.Dispose();
         if (_disk != null)
             Directory.Delete(_disk, recursive: true);
+    }
+
+    /// <summary>Events show themselves once; a test begins when the player has seen them.</summary>
+    void CloseWhatOpenedByItself()
+    {
+        while (Get<ScreenTracker>().ActiveScreen != null)
+        {
+            Program.Host.Press(Key.Escape);
+            Program.Host.Run(1);
+        }
     }
 
     static void Copy(string from, string to)

@@ -76,7 +76,7 @@ public sealed class EndlessOfferTests
         Assert.Equal(250 + expected + coins, menu.Get<FinalInventory>().Get<CoinInventoryItem>() + menu.Get<ImmediateInventory>().Get<CoinInventoryItem>());
 
         int CoinsOf(EndlessOfferStep step) =>
-            offer.CreateRewards(step.Config.Rewards).Where(reward => reward.Reward == RewardType.Coin).Sum(reward => reward.Count);
+            menu.Get<RewardsController>().CreateRewards(step.Config.Rewards).Where(reward => reward.Reward == RewardType.Coin).Sum(reward => reward.Count);
 
         void Take(EndlessOfferStep step)
         {

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Tervin.Engine;
+using Tervin.Trellan.Curves;
 using Tervin.Trellan.Look;
 
 namespace Velk.Board.WordList;
@@ -14,6 +15,9 @@ public static class WordListTemplates
     const float FooterHeight = 27.7f;
 
     const float RowWidth = 300;
+
+    /// <summary>From the middle to the counter's left end.</summary>
+    const float CounterReach = 173.5f;
 
     public static readonly Template<WordListView> List = new("WordList", static (view, ui) =>
     {
@@ -37,12 +41,16 @@ public static class WordListTemplates
         view.WordHolder.OffsetMin = new Vector2(-RowWidth / 2, FooterHeight);
         view.WordHolder.OffsetMax = new Vector2(RowWidth / 2, -HeaderHeight);
         view.CounterHolder = ui.Inside("Counter").Parent.Transform;
-        view.CounterHolder.Pin(new Vector2(1, 1), new Vector2(-30, -13), Vector2.Zero);
+        view.CounterHolder.Pin(new Vector2(0.5f, 1), new Vector2(-CounterReach, -13), Vector2.Zero);
     });
 
     public static readonly Template<WordListWordView> Word = new("ListedWord", static (view, ui) =>
     {
-        view.CenterBackAddon = ui.Add<Picture>("BackAddon");
+        view.Transform.Turns = true;
+        view.CenterBackAddon = ui.Add<Picture>("BackAddon").At(Corner.Left, -6.5f, 1.5f);
+        view.CenterBackAddon.Transform.SizeDelta = new Vector2(20);
+        // What is found swings out below the words before it rises to its counter.
+        view.CenterBackAddon.Add<CurvePathBehaviour>().ControlPoints = [new(0.65f, 0.17f)];
         view.CenterBackAddon.Object.Active = false;
         view.Text = ui.Text("", Lettering.WordList);
         view.Text.Transform.Fill();

@@ -55,6 +55,15 @@ public sealed class WordListView : Component
         Transform.SizeDelta = Transform.SizeDelta with { Y = ContentHeight };
     }
 
+    /// <summary>Keeps the title off the counter beside it.</summary>
+    public void MakeRoomForCounter()
+    {
+        const float room = 226;
+
+        HeaderText.Transform.SizeDelta = new Vector2(room, 22);
+        HeaderText.Style = HeaderText.Style with { AutoSize = new SizeRange(10, HeaderText.Style.Size) };
+    }
+
     public bool TryGetWordView(string word, [NotNullWhen(true)] out WordListWordView? view) => _byWord.TryGetValue(word, out view);
 
     public void ApplyCover(string word, HiddenStyle style, CoverPlan plan)

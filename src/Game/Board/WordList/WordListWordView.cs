@@ -24,7 +24,7 @@ public sealed class WordListWordView : Component, ISpawnable
 
     public Shape FoundLine { get; internal set; } = null!;
 
-    /// <summary>Lies behind the word; for what events attach to it.</summary>
+    /// <summary>Peeps out from behind the word's first letter; for what events attach to it.</summary>
     public Picture CenterBackAddon { get; internal set; } = null!;
 
     /// <summary>The place to the right of the word.</summary>

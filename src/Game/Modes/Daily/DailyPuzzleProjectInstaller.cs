@@ -1,5 +1,5 @@
 using Tervin.Palvo.ServiceLocator;
-using Tervin.Trellan.General;
+using Tervin.Quassel.GameData;
 using Tervin.Trellan.PeriodLocks;
 using Velk.Progression.Redeem;
 
@@ -17,11 +17,7 @@ public sealed class DailyPuzzleProjectInstaller : Installer
         context.RegisterEvent<DailyGrantRedeemedEvent>();
         context.RegisterTimer<DailyPuzzleMidnightTimer>();
 
-        var periodLock = new PeriodLockedConfigService<DailyPuzzleConfig>(
-            DailyPuzzlePeriodAdapter.FEATURE_ID, DailyPuzzleConfig.ReadLive, new DailyPuzzlePeriodAdapter());
-        context.Register<DailyPuzzleConfig>().FromInstance(periodLock.Resolve(DateExtension.Now));
-        context.Register<PeriodLockedConfigService<DailyPuzzleConfig>>().FromInstance(periodLock);
-
+        context.RegisterPeriodLock(DailyPuzzlePeriodAdapter.FEATURE_ID, RC.daily_puzzle_config, new DailyPuzzlePeriodAdapter());
         context.Register<DailyPuzzleDataManager>().FromNew().NonLazy();
         context.Register<DailyPuzzleAnalyticsService>().FromNew().NonLazy();
         context.Register<DailyPuzzleStateService>().FromNew().NonLazy();

@@ -1,6 +1,5 @@
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Quassel.GameData;
-using Tervin.Trellan.General;
 using Tervin.Trellan.PeriodLocks;
 
 namespace Velk.Progression.Voyage;
@@ -10,10 +9,7 @@ public sealed class VoyageInstaller : Installer
 {
     public override void Install(Context context)
     {
-        var periodLock = new PeriodLockedConfigService<VoyageConfig>(
-            "voyage", static () => RemoteConfigManager.GetJsonClass(RC.voyage_config, new VoyageConfig()), new VoyagePeriodAdapter());
-        context.Register<VoyageConfig>().FromInstance(periodLock.Resolve(DateExtension.Now));
-        context.Register<PeriodLockedConfigService<VoyageConfig>>().FromInstance(periodLock);
+        context.RegisterPeriodLock("voyage", RC.voyage_config, new VoyagePeriodAdapter());
         context.Register<VoyageService>().FromNew().NonLazy();
         context.Register<VoyageAdmin>().FromNew().NonLazy();
         context.RegisterEvent<VoyageEarnedEvent>();

@@ -51,11 +51,7 @@ public abstract class EventButtonController : ViewController<EventButtonView>, I
     }
 
     /// <summary>The button looks different from now on: its event has another theme.</summary>
-    protected void ShowLook()
-    {
-        if (isOpen)
-            view.Label.Show(Icon, Vista);
-    }
+    protected void ShowLook() => view?.Label.Show(Icon, Vista);
 
     /// <summary>The time that is left, or in green what waits to be taken.</summary>
     protected void ShowNote(string text, bool isClaim = false)

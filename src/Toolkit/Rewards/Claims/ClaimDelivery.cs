@@ -4,7 +4,7 @@ using System.Collections.Generic;
 namespace Tervin.Trellan.Rewards;
 
 /// <summary>One showing of rewards. Whatever happens to its popup, each reward arrives whole and the end is told once.</summary>
-sealed class ClaimDelivery
+public sealed class ClaimDelivery
 {
     readonly BaseClaimPopupModel _model;
     readonly Action? _whenOver;

@@ -77,9 +77,6 @@ public sealed class EndlessOfferController : IInitializable, IDismissible
         return period == "" ? [] : [.. Enumerable.Range(first, VisibleStepCount).Select(index => new EndlessOfferStep(period, index, GetStepAt(index)!))];
     }
 
-    public List<RewardItemData> CreateRewards(string? rewards) =>
-        RewardStringParser.Parse(rewards).ConvertAll(reward => _rewards.CreateRewardItemData(reward.Type, reward.Count));
-
     /// <summary>
     /// Gives the player what a wagon carried when they chose it, also when its train has left since. The train moves on only if the
     /// wagon is still the front one.
@@ -90,7 +87,7 @@ public sealed class EndlessOfferController : IInitializable, IDismissible
     /// <param name="payment">The transaction that paid for it. Whoever pays gets the load, also of a wagon that was open.</param>
     public List<RewardItemData> Take(string periodKey, int stepIndex, string? load, string payment = "")
     {
-        var rewards = CreateRewards(load);
+        var rewards = _rewards.CreateRewards(load);
         var isGiven = false;
         PersistentData.SaveTogether(() =>
         {
@@ -109,7 +106,7 @@ public sealed class EndlessOfferController : IInitializable, IDismissible
     /// <summary>Empties the full meter and gives the player what it was for.</summary>
     public List<RewardItemData> TakeGift()
     {
-        var rewards = CreateRewards(Gift.Rewards);
+        var rewards = _rewards.CreateRewards(Gift.Rewards);
         PersistentData.SaveTogether(() =>
         {
             foreach (var reward in rewards)
@@ -123,10 +120,7 @@ public sealed class EndlessOfferController : IInitializable, IDismissible
     /// <summary>Tells everyone to look again.</summary>
     public void RequestRefresh()
     {
-        this.StopTimer<EndlessOfferUpdateTimer>();
-        var timer = new EndlessOfferUpdateTimer();
-        timer.Setup(_scheduler.GetNextTransition(Now), UpdateType.TwoMostSignificant);
-        this.StartTimer(timer);
+        this.CountDownTo<EndlessOfferUpdateTimer>(_scheduler.GetNextTransition(Now));
         this.SendEvent(new EndlessOfferStateRefreshEvent());
     }
 

@@ -2,7 +2,6 @@ using Tervin.Palvo.ServiceLocator;
 using Tervin.Palvo.View;
 using Tervin.Quassel.GameData;
 using Tervin.Trellan.Envelope;
-using Tervin.Trellan.General;
 using Tervin.Trellan.PeriodLocks;
 
 namespace Velk.Economy.Offers.Endless;
@@ -12,14 +11,8 @@ public sealed class EndlessOfferProjectInstaller : Installer
 {
     public override void Install(Context context)
     {
-        var periodLock = new PeriodLockedConfigService<EndlessOfferConfig>(
-            EndlessOfferPeriodAdapter.FEATURE_ID,
-            static () => RemoteConfigManager.GetJsonClass(RC.endless_offer_config, new EndlessOfferConfig()),
-            new EndlessOfferPeriodAdapter());
-        var config = periodLock.Resolve(DateExtension.Now);
-        context.Register<EndlessOfferConfig>().FromInstance(config);
+        var config = context.RegisterPeriodLock(EndlessOfferPeriodAdapter.FEATURE_ID, RC.endless_offer_config, new EndlessOfferPeriodAdapter());
         context.Register<EndlessOfferScheduler>().FromInstance(new EndlessOfferScheduler(config));
-        context.Register<PeriodLockedConfigService<EndlessOfferConfig>>().FromInstance(periodLock);
         context.Register<EndlessOfferDataManager>().FromNew();
         context.Register<EndlessOfferController>().FromNew().NonLazy();
         context.Register<EndlessOfferIapCatalog>().FromInstance(new EndlessOfferIapCatalog(ActiveGameConfig.Instance.RuntimeConfig.IapKeyPrefix));

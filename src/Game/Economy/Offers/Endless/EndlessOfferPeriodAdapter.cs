@@ -15,12 +15,11 @@ public sealed class EndlessOfferPeriodAdapter : IPeriodAdapter<EndlessOfferConfi
     /// <summary>A key that means nothing names a period that is over.</summary>
     public DateTime PeriodEndOf(EndlessOfferConfig config, string periodKey)
     {
-        if (periodKey.Split('_') is not [var day, var number]
-            || !int.TryParse(number, CultureInfo.InvariantCulture, out var index) || index < 0 || index >= config.Periods.Length
-            || !DateTime.TryParseExact(day, EndlessOfferScheduler.DateFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var start))
+        if (periodKey.Split('_') is not [_, var number]
+            || !int.TryParse(number, CultureInfo.InvariantCulture, out var index) || index < 0 || index >= config.Periods.Length)
             return DateTime.MinValue;
         var period = config.Periods[index];
-        return start.AddHours(period.StartHour).AddDays(period.DurationDays);
+        return WeeklyStart.DayOf(periodKey).AddHours(period.StartHour).AddDays(period.DurationDays);
     }
 
     public bool IsInsidePeriod(EndlessOfferConfig config, DateTime now) => new EndlessOfferScheduler(config).IsActive(now);

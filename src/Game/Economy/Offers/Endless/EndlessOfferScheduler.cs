@@ -1,21 +1,16 @@
 using System;
-using System.Globalization;
+using Tervin.Trellan.PeriodLocks;
 
 namespace Velk.Economy.Offers.Endless;
 
 /// <summary>Knows which of the weekly periods runs. All is local time as the clock on the wall shows it.</summary>
 public sealed class EndlessOfferScheduler(EndlessOfferConfig config)
 {
-    public const string DateFormat = "yyMMdd";
-
     const int Week = 7;
 
     /// <summary>When the period began last, at or before a moment.</summary>
-    public static DateTime MostRecentStart(EndlessOfferPeriodConfig period, DateTime now)
-    {
-        var start = now.Date.AddDays(-((now.DayOfWeek - period.StartDay + Week) % Week)).AddHours(period.StartHour);
-        return start > now ? start.AddDays(-Week) : start;
-    }
+    public static DateTime MostRecentStart(EndlessOfferPeriodConfig period, DateTime now) =>
+        WeeklyStart.Latest(period.StartDay, period.StartHour, now);
 
     public static DateTime NextStart(EndlessOfferPeriodConfig period, DateTime now) => MostRecentStart(period, now).AddDays(Week);
 
@@ -55,6 +50,6 @@ public sealed class EndlessOfferScheduler(EndlessOfferConfig config)
 
     /// <summary>Names the running period by its first day and its place in the settings; empty when none runs.</summary>
     public string GetPeriodKey(DateTime now) => GetActivePeriodIndex(now) is >= 0 and var index
-        ? $"{MostRecentStart(config.Periods[index], now).ToString(DateFormat, CultureInfo.InvariantCulture)}_{index}"
+        ? $"{WeeklyStart.KeyOf(MostRecentStart(config.Periods[index], now))}_{index}"
         : "";
 }

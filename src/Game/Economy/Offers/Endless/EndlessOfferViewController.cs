@@ -105,7 +105,7 @@ public sealed class EndlessOfferViewController : BasePopupController<EndlessOffe
     {
         var wagon = _pool.Spawn(view.Train);
         wagon.Transform.AnchoredPosition = place;
-        wagon.SetStep(step, _offer.CreateRewards(step.Config.Rewards), LabelOf(step.Config), isUnlocked);
+        wagon.SetStep(step, _rewards.CreateRewards(step.Config.Rewards), LabelOf(step.Config), isUnlocked);
         wagon.GetButton.ResetAllListeners();
         wagon.LockedButton.ResetAllListeners();
         _clicks.Bind(wagon.GetButton, () => Pay(wagon));

@@ -3,7 +3,6 @@ extern alias CommonEvents;
 using System;
 using System.Linq;
 using Tervin.Palvo.ServiceLocator;
-using Tervin.Quassel.Core;
 using Tervin.Quassel.Monetization;
 using Tervin.Quassel.Tools;
 using Tervin.Trellan.Audio;
@@ -23,9 +22,6 @@ namespace Velk.Modes.Daily;
 public sealed class DailyPuzzleViewController : BasePopupController<DailyPuzzleView>, IInitializable
 {
     const float MusicFadeDuration = 1.7f;
-
-    /// <summary>The box on the bar, as a share of the one that opens.</summary>
-    const float SmallBox = 0.17f;
 
     static readonly DateTime FirstMonth = new(2021, 1, 1);
 
@@ -162,24 +158,16 @@ public sealed class DailyPuzzleViewController : BasePopupController<DailyPuzzleV
         var stage = _state.GetClaimableStage(_month);
         if (stage < 0)
             return;
-        var items = RewardStringParser.Parse(_config.Stages[stage].Rewards)
-            .ConvertAll(reward => _rewards.CreateRewardItemData(reward.Type, reward.Count));
+        var items = _rewards.CreateRewards(_config.Stages[stage].Rewards);
         // Each language has a calendar of its own, with gifts of its own.
         var id = $"{_data.LevelDataKey}.{DailyMonth.KeyOf(_month)}.{stage}";
-        var isNew = false;
-        PersistentData.SaveTogether(() =>
-        {
-            isNew = _rewards.GrantOnce("daily_puzzle", id, items, $"stage_{stage}");
-            _data.ClaimReward(_month, stage);
-        });
+        var isNew = _rewards.GrantOnce("daily_puzzle", id, items, $"stage_{stage}", () => _data.ClaimReward(_month, stage));
         _state.RequestRefresh();
         NavigateToMonth(_month);
         SelectDay(_selected);
         if (!isNew)
             return;
-        var box = _giftBoxes.Spawn(view.ProgressBar.GetStage(stage).Transform);
-        box.Transform.Scale = new(SmallBox, SmallBox, 1);
         _sounds.PlayRewardShow();
-        _rewards.OpenGiftPopup(new GiftClaimPopupModel { RewardItems = items, GiftBoxBase = box, OnChunkDelivered = _rewards.Deliver });
+        _rewards.OpenGiftPopup(new GiftClaimPopupModel { RewardItems = items, GiftBoxBase = view.ProgressBar.CreateAnimatedGiftBox(stage, _giftBoxes), OnChunkDelivered = _rewards.Deliver });
     }
 }

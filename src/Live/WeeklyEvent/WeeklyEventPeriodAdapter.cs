@@ -1,0 +1,27 @@
+using System;
+using System.Linq;
+using Tervin.Trellan.PeriodLocks;
+
+namespace Velk.WeeklyEvent;
+
+/// <summary>Lets an event run to its end by the settings it began with.</summary>
+public sealed class WeeklyEventPeriodAdapter : IPeriodAdapter<WeeklyEventConfig>
+{
+    public const string FEATURE_ID = "weekly_event";
+
+    public string PeriodKeyOf(WeeklyEventConfig config, DateTime now) => new WeeklyEventScheduler(config).GetEventKey(now);
+
+    public DateTime PeriodEndOf(WeeklyEventConfig config, string periodKey) =>
+        WeeklyStart.DayOf(periodKey).AddHours(config.StartHour).AddDays(config.DurationDays);
+
+    public bool IsInsidePeriod(WeeklyEventConfig config, DateTime now) => new WeeklyEventScheduler(config).GetState(now) == WeeklyEventState.Active;
+
+    public bool Validate(WeeklyEventConfig? config) =>
+        config is
+        {
+            Stages: { Length: > 0 } stages, DurationDays: >= 1 and <= 7, StartHour: >= 0 and <= 23, AnnounceHoursBefore: >= 0, ItemsPerLevelMin: >= 0,
+        }
+        && config.ItemsPerLevelMax >= config.ItemsPerLevelMin
+        && stages.All(static stage => stage is { Rewards.Length: > 0 })
+        && stages.Select((stage, i) => stage.RequiredItems - (i == 0 ? 0 : stages[i - 1].RequiredItems)).All(static step => step > 0);
+}

@@ -1,0 +1,82 @@
+using System;
+using System.Linq;
+using System.Numerics;
+using Tervin.Engine;
+using Tervin.Trellan.Look;
+using Tervin.Trellan.Rewards;
+using Velk.WeeklyEvent;
+using Velk.WordTrail;
+
+namespace Velk.Gallery.Specimens;
+
+/// <summary>The weekly event: announced, with a gift that waits, over, with every gift taken; and its six themes.</summary>
+sealed class WeeklyEventStates : Specimen
+{
+    static readonly int[] Stages = [.. new WeeklyEventConfig().Stages.Select(static stage => stage.RequiredItems)];
+
+    public override Vector2 Size => new(1500, 1334);
+
+    public override void Build(Ui ui)
+    {
+        ui.Place(Sceneries.Harbour);
+        var themes = WeeklyEventTheme.All;
+        for (var i = 0; i < 8; i++)
+        {
+            var view = WeeklyEventTemplates.View.Instantiate(ui.Parent);
+            view.Transform.Pin(new(0.5f), new(-562.5f + i % 4 * 375, i < 4 ? 333.5f : -333.5f), new(375, 667));
+            var theme = themes[Math.Max(0, i - 2)];
+            view.ShowTheme(theme);
+            view.SetupProgressBar(Stages);
+            view.SetCountdown(new TimeSpan(i == 0 ? 0 : 2, i == 0 ? 18 : 4, 24, 0));
+            Show(view, i, theme);
+        }
+    }
+
+    static void Show(WeeklyEventView view, int state, WeeklyEventTheme theme)
+    {
+        var (collected, claimed) = state switch { 1 => (130, 0b1), 2 => (257, 0b11), 3 => (493, 0b1111), _ => (45, 0) };
+        view.SetProgress(collected, claimed);
+        view.DescriptionText.Text = state is 0 or 2 or 3 ? "Every week, some words bring a little find" : $"110 more {theme.Icon}s to the next gift";
+        if (state == 0)
+            view.ShowAnnouncementState();
+        else if (state == 2)
+            view.ShowFinishedState();
+        else
+            view.ShowActiveState();
+        view.SetActionButton(state is 1 or 2 ? "ClaimText" : state == 0 ? "OkeyButtonText" : "PlayText", isClaim: state is 1 or 2);
+    }
+}
+
+/// <summary>The word trail: under way, with rewards that wait while every word counts twice, at the summit, and a shorter one.</summary>
+sealed class WordTrailStates : Specimen
+{
+    static readonly RewardsData Looks = RewardRows.Create();
+
+    public override Vector2 Size => new(1500, 667);
+
+    public override void Build(Ui ui)
+    {
+        ui.Place(Sceneries.Canyon);
+        Show(ui, 0, completed: 5, claimed: 5, "13 more words to the next reward", "PlayText");
+        Show(ui, 1, completed: 6, claimed: 4, "37 more words to the next reward", "ClaimText").ShowDoubleClaimBadge(animated: false);
+        Show(ui, 2, completed: 11, claimed: 11, "You have walked the whole trail", "PlayText");
+        Show(ui, 3, completed: 1, claimed: 0, "5 more words to the next reward", "OkeyButtonText", stages: 7);
+    }
+
+    static WordTrailView Show(Ui ui, int column, int completed, int claimed, string text, string button, int stages = 11)
+    {
+        var config = new WordTrailConfig();
+        config.Stages = [.. config.Stages.TakeLast(stages)];
+        var view = WordTrailTemplates.View.Instantiate(ui.Parent);
+        view.Transform.Pin(new(0.5f), new(-562.5f + column * 375, 0), new(375, 667));
+        view.ApplyStageBindings([.. config.Stages.Select((_, stage) => Load(config.RewardsOf(stage)))], (1 << claimed) - 1, (1 << completed) - 1);
+        view.SetCountdown(new TimeSpan(9, 12, 0));
+        view.SetDoubleClaimRemaining(new TimeSpan(0, 4, 32));
+        view.SetDescription(text);
+        view.SetActionButton(button, isClaim: button == "ClaimText");
+        return view;
+    }
+
+    static RewardItemData[] Load(string rewards) =>
+        [.. RewardStringParser.Parse(rewards).Select(static item => new RewardItemData(item.Type, item.Count) { RewardData = Looks.GetRewardData(item.Type) })];
+}
