@@ -3,6 +3,7 @@ using Tervin.Engine;
 using Tervin.Palvo.View;
 using Tervin.Quassel.Tools;
 using Tervin.Trellan.Look;
+using Tervin.Trellan.Popups;
 
 namespace Tervin.Trellan.Overlay;
 
@@ -11,15 +12,13 @@ sealed class CardColumn
 {
     const float Rise = 12;
     const float TextWidth = 263;
-    const float RowPitch = 21;
     const float LinkGap = 26;
     const float NarrowestLinkGap = 10;
 
-    /// <summary>The middle of the first line below a title.</summary>
+    /// <summary>The middle of the first line: on a bare card, below a title, below a picture.</summary>
+    const float FirstLineAlone = 42;
     const float FirstLine = 54;
     const float FirstLineBelowPicture = 168;
-
-    static readonly TextStyle Words = Lettering.Body with { Color = Palette.Ink, LineSpacing = 1.062f };
 
     readonly PopupCard _popup;
 
@@ -33,10 +32,15 @@ sealed class CardColumn
     /// <summary>How far down the card is filled.</summary>
     public float Y { get; set; }
 
-    public static CardColumn Begin(Ui ui, string title)
+    /// <param name="ui">Where the card stands.</param>
+    /// <param name="title">What stands across its upper edge, if anything does.</param>
+    /// <param name="titleWidth">The least width of that.</param>
+    public static CardColumn Begin(Ui ui, string title, float titleWidth = 176)
     {
         var popup = PopupCard.Add(ui, 0, Rise);
-        popup.Content.NamePlate("", 176, widest: 248).At(Corner.Top).Text = title;
+        if (title == "")
+            return new CardColumn(popup) { Y = FirstLineAlone };
+        popup.Content.NamePlate("", titleWidth, widest: 248).At(Corner.Top).Text = title;
         return new CardColumn(popup) { Y = FirstLine };
     }
 
@@ -50,6 +54,7 @@ sealed class CardColumn
         var head = popup.Content.Add<Clip>("Head").At(Corner.Top, 0, -66);
         head.Transform.SizeDelta = new(PopupCard.InnerWidth, 112);
         head.Radius = Measures.ButtonRadius;
+        head.Transform.Turns = false;
         var drawing = new Ui(head.Object).Add<Picture>("Picture");
         drawing.Source = Resources.Load<VectorPicture>(picture);
         drawing.Transform.Fill();
@@ -58,10 +63,10 @@ sealed class CardColumn
     }
 
     /// <summary>Lines of about the same length; the place of the next piece is that far below the middle of the last one.</summary>
-    public Label Say(string text, float gap, float width = TextWidth)
+    public Label Say(string text, float gap, float width = TextWidth, LinkLook? links = null)
     {
-        var label = Card.Text(text, Words).InEvenRows(width);
-        var rows = (label.Layout.Lines.Count - 1) * RowPitch;
+        var label = Card.Text(text, InfoPopupTemplates.Text with { Links = links }).InEvenRows(width);
+        var rows = (label.Layout.Lines.Count - 1) * InfoPopupTemplates.RowPitch;
         label.At(Corner.Top, 0, -Y - rows / 2);
         Y += rows + gap;
         return label;
@@ -107,5 +112,9 @@ sealed class CardColumn
         }
     }
 
-    public void End(float foot = 26) => _popup.Height = Y + foot;
+    public PopupCard End(float foot = 26)
+    {
+        _popup.Height = Y + foot;
+        return _popup;
+    }
 }

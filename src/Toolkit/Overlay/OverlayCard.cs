@@ -27,6 +27,9 @@ public sealed class OverlayCard : Component, IOverlayCard
         if (_isLeaving)
             return;
         _isLeaving = true;
+        // One answer is enough.
+        Get<Canvas>()!.IsHittable = false;
+        Selection.Clear();
         // The game waits until the card has gone, so that a second click does not reach what lies below.
         var motion = Object.GetInChildren<AnimatedView>()!;
         // Another page may have come than the one that goes.

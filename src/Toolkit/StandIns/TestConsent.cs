@@ -28,8 +28,8 @@ public static class TestConsent
         sheet.CoverTitle(Localization.GetText("TestConsentQuestionText"), 104);
         sheet.CoverLine(132);
         sheet.CoverNote(Localization.GetText("TestConsentNoteText"), 160);
-        AddAnswer("Allow", 242, true);
-        AddAnswer("Refuse", 316, false);
+        AddAnswer("Allow", 262, true);
+        AddAnswer("Refuse", 336, false);
 
         void AddAnswer(string key, float y, bool answer) =>
             sheet.CoverChoice(Localization.GetText($"TestConsent{key}Text"), Localization.GetText($"TestConsent{key}NoteText"), y)

@@ -2,6 +2,7 @@ using System;
 using Tervin.Engine;
 using Tervin.Quassel.Core;
 using Tervin.Quassel.Monetization;
+using Tervin.Quassel.Tools;
 using Tervin.Trellan.Look;
 using Tervin.Trellan.Overlay;
 using Tervin.Trellan.StandIns;
@@ -69,8 +70,8 @@ sealed class PrivacyNotice : Privacy
 sealed class TrackingReminder : Privacy
 {
     protected override void Show(SceneObject screen) => PrivacyTemplates.Reminder(
-        "ADS THAT SUIT YOU",
-        "Tracking is switched off for Velk. With it, the ads between levels fit you better. You find the switch in the system settings.",
+        Localization.GetText("EnableTrackingTitle").ToUpperInvariant(),
+        Localization.GetText("EnableTrackingText"),
         static () => { },
         static () => { }).Instantiate(screen);
 }
