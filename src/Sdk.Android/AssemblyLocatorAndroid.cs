@@ -1,15 +1,28 @@
 using System;
 using Tervin.Quassel.Monetization;
 using Tervin.Quassel.Native;
+using Tervin.Quassel.Tools;
 
 namespace Tervin.Quassel.Core.Internal;
 
 /// <summary>Names the classes that ask a phone; where there is none yet, the placeholder stays.</summary>
 sealed class AssemblyLocatorAndroid : BaseAssemblyLocator
 {
-    protected override Type GdprManager => typeof(GdprManagerAndroid);
+    protected override Type AutoRotationDetector => typeof(AutoRotationDetectorAndroid);
+
+    protected override Type BatteryTelemetryProvider => typeof(BatteryTelemetryProviderAndroid);
+
+    protected override Type CpuUtilizationProvider => typeof(CpuUtilizationProviderAndroid);
+
+    protected override Type BottomAreaBlocker => typeof(BottomAreaBlockerAndroid);
 
     protected override Type DeviceClassifier => typeof(DeviceClassifierAndroid);
+
+    protected override Type GdprManager => typeof(GdprManagerAndroid);
+
+    protected override Type NativeConsent => typeof(NativeConsentAndroid);
+
+    protected override Type NativeConsentBeggar => typeof(NativeConsentBeggarAndroid);
 
     protected override Type NativeData => typeof(NativeDataAndroid);
 

@@ -27,7 +27,6 @@ public sealed class DayTests
         QZL.FlowTime.Rewarded
         QZL.Group
         QZL.KilledSessionLength
-        QZL.LastIDFA
         QZL.LastSessionDateTime
         QZL.LastSuccessfulFetchVersion
         QZL.LastUserDay

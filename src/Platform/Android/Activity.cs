@@ -42,11 +42,17 @@ sealed class Activity
 
     public void GetMetrics(DisplayMetrics metrics) => metrics.Measure();
 
-    public object GetSystemService(string name) => name switch
+    public Activity GetContentResolver() => this;
+
+    public object? GetSystemService(string name) => name switch
     {
         "audio" => new AudioManager(),
+        "batterymanager" => BatteryManager.Find(),
         _ => throw new ArgumentException($"There is no service \"{name}\"."),
     };
+
+    /// <summary>Without a receiver nothing is registered: this only gives the last word on the battery.</summary>
+    public BatteryManager? RegisterReceiver(object? receiver, IntentFilter filter) => BatteryManager.Find();
 
     public int GetSafeInsetLeft() => Round(Screen.SafeArea.X);
 

@@ -15,16 +15,22 @@ static class JavaClasses
         ["com.tervin.engine.Player"] = typeof(Player),
         ["android.app.AlertDialog$Builder"] = typeof(AlertDialog),
         ["android.content.Intent"] = typeof(Intent),
+        ["android.content.IntentFilter"] = typeof(IntentFilter),
         ["android.content.res.Configuration"] = typeof(Configuration),
         ["android.media.AudioManager"] = typeof(AudioManager),
         ["android.net.Uri"] = typeof(Address),
+        ["android.os.BatteryManager"] = typeof(BatteryManager),
         ["android.os.Build$VERSION"] = typeof(SystemVersion),
+        ["android.os.Process"] = typeof(ProcessorTime),
+        ["android.os.SystemClock"] = typeof(SystemClock),
         ["android.preference.PreferenceManager"] = typeof(SharedPreferences),
+        ["android.provider.Settings$System"] = typeof(SystemSettings),
         ["android.text.Html"] = typeof(Html),
         ["android.util.DisplayMetrics"] = typeof(DisplayMetrics),
         ["android.widget.EditText"] = typeof(EditText),
 
         // The store.
+        ["com.google.android.gms.ads.identifier.AdvertisingIdClient"] = typeof(AdvertisingId),
         ["com.google.android.play.core.appupdate.AppUpdateManagerFactory"] = typeof(AppUpdates),
 
         // The app's own Java side.
@@ -33,6 +39,7 @@ static class JavaClasses
         ["com.tervin.corelib.CoreLib"] = typeof(LaunchExtras),
         ["com.tervin.deviceclassifier.DeviceClassifier"] = typeof(DeviceStrength),
         ["com.tervin.musicchecker.MusicChecker"] = typeof(OtherMusic),
+        ["com.tervin.nativeview.CustomNativeView"] = typeof(BottomView),
         ["com.tervin.preciselocale.PreciseLocale"] = typeof(SystemLocale),
     };
 
