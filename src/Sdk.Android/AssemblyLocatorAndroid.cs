@@ -2,6 +2,7 @@ using System;
 using Tervin.Quassel.Monetization;
 using Tervin.Quassel.Native;
 using Tervin.Quassel.Tools;
+using Tervin.Quassel.Tools.Internal;
 
 namespace Tervin.Quassel.Core.Internal;
 
@@ -19,6 +20,8 @@ sealed class AssemblyLocatorAndroid : BaseAssemblyLocator
     protected override Type DeviceClassifier => typeof(DeviceClassifierAndroid);
 
     protected override Type GdprManager => typeof(GdprManagerAndroid);
+
+    protected override Type MailSender => typeof(MailSenderAndroid);
 
     protected override Type NativeConsent => typeof(NativeConsentAndroid);
 

@@ -8,6 +8,8 @@ using Tervin.Engine;
 using Tervin.Platform.Android;
 using Tervin.Platform.Dialogs;
 using Tervin.Quassel.Core;
+using Tervin.Quassel.Core.Internal;
+using Tervin.Quassel.Monetization;
 using Tervin.Quassel.Native;
 using Xunit;
 
@@ -179,6 +181,23 @@ public sealed class PhoneTests
         Assert.Equal([1], File.ReadAllBytes(Directory.GetFiles(run.Host.Services.PicturesFolder, "journey.png", SearchOption.AllDirectories).Single()));
         Assert.Equal(["copied", "saved", "saved"], screen.Told);
         Assert.Equal(["QUASSEL/MEDIA: Failed to save image to gallery"], run.SdkLines(LogKind.Error));
+    }
+
+    [Fact]
+    public void Nobody_is_recognised_by_a_number_unless_the_device_has_one_to_give()
+    {
+        using var run = new ProgramRun();
+        var consent = ReflectionHelper.GetServiceInstance<BaseNativeConsent>();
+        var heard = new List<string>();
+
+        consent.GetAdIdAsync((id, mayTrack, fault) => heard.Add($"{id} {mayTrack} {fault}"));
+        Assert.Empty(heard);
+        AdvertisingId.Number = "7";
+        consent.GetAdIdAsync((id, mayTrack, fault) => heard.Add($"{id} {mayTrack} {fault}"));
+        Assert.Equal(["7 True "], heard);
+
+        consent.OpenSettings();
+        Assert.Contains("no page with settings", run.Log);
     }
 
     sealed class ToldScreen : IDialogScreen

@@ -15,8 +15,9 @@ sealed class SystemLocale
     {
         get
         {
+            var set = Phone.IsShown ? Phone.Country : Computer.Region;
             // Some systems name a part of the world by a number instead.
-            if (Computer.Region is { Length: 2 } country && country != Nowhere && country.All(char.IsAsciiLetter))
+            if (set is { Length: 2 } country && country != Nowhere && country.All(char.IsAsciiLetter))
             {
                 try
                 {
