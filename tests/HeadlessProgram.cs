@@ -11,17 +11,20 @@ class HeadlessProgram : IDisposable
     readonly AppDefinition _definition;
     readonly AppOptions _options;
     readonly DateTime? _now;
+    readonly RecordedServices? _services;
     readonly bool _ownsFolder;
     readonly TextWriter _output = ConsoleLog.Output;
 
     /// <param name="definition">An empty program when none is given.</param>
     /// <param name="options">A data folder named here stays.</param>
     /// <param name="now">The time at which the clock begins.</param>
-    public HeadlessProgram(AppDefinition? definition = null, AppOptions? options = null, DateTime? now = null)
+    /// <param name="services">The computer that it runs on.</param>
+    public HeadlessProgram(AppDefinition? definition = null, AppOptions? options = null, DateTime? now = null, RecordedServices? services = null)
     {
         _definition = definition ?? new AppDefinition();
         _options = options ?? new AppOptions();
         _now = now;
+        _services = services;
         _ownsFolder = _options.DataFolder == null;
         Folder = _options.DataFolder ?? Directory.CreateTempSubdirectory("velk").FullName;
         ConsoleLog.Output = TextWriter.Null;
@@ -54,7 +57,7 @@ class HeadlessProgram : IDisposable
             Directory.Delete(Folder, recursive: true);
     }
 
-    HeadlessHost Start() => new(_definition, _options with { DataFolder = Folder }, now: _now);
+    HeadlessHost Start() => new(_definition, _options with { DataFolder = Folder }, now: _now, services: _services);
 
     // Lines come from any thread.
     void Remember(LogKind kind, string text)

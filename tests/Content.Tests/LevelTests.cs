@@ -18,9 +18,10 @@ public sealed class LevelTests
 
         Assert.Empty(checker.Check());
 
-        Assert.True(checker.Levels >= 500, $"{checker.Levels} levels");
-        Assert.Equal(366, checker.Sayings);
-        Assert.True(checker.BonusBoards >= 150, $"{checker.BonusBoards} bonus boards");
+        Assert.True(checker.Languages >= 1);
+        Assert.True(checker.Levels >= 500 * checker.Languages, $"{checker.Levels} levels");
+        Assert.Equal(366 * checker.Languages, checker.Sayings);
+        Assert.True(checker.BonusBoards >= 150 * checker.Languages, $"{checker.BonusBoards} bonus boards");
     }
 
     [Theory]

@@ -2,6 +2,8 @@ using System;
 using System.Linq;
 using Tervin.Engine;
 using Tervin.Palvo.View;
+using Tervin.Quassel.Tools;
+using Tervin.Trellan.Texts;
 using Velk.Desktop;
 using Xunit;
 
@@ -12,7 +14,7 @@ public sealed class RandomPlayTests
 {
     const int Actions = 400;
 
-    static readonly string[] Forbidden = ["Delete my progress", "Delete everything"];
+    static readonly string[] Forbidden = ["DeleteAccountButton", "DeleteMyAccountText"];
 
     [Theory]
     [InlineData(1, 22)]
@@ -67,5 +69,5 @@ public sealed class RandomPlayTests
     }
 
     static bool MayPress(Button button) =>
-        button.IsActive && button.IsInteractable() && !Forbidden.Contains(button.Object.GetInChildren<Label>()?.Text);
+        button.IsActive && button.IsInteractable() && !Forbidden.Any(key => button.Object.GetInChildren<Label>()?.Text == LabelLocalizationExtensions.Shape(Localization.GetText(key)));
 }

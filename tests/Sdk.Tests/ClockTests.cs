@@ -128,8 +128,7 @@ public sealed class ClockTests
     [Fact]
     public void Without_a_setting_the_country_is_that_of_the_computer()
     {
-        using var run = new ProgramRun();
-        run.Host.Services.Languages = ["eo", "es-419", "de-AT"];
+        using var run = new ProgramRun(region: "AT");
         var answer = default(LocationData);
         GeoLocation.RequestCountryCodeAsync(location => answer = location, 3);
         run.Host.Run(3);
@@ -156,7 +155,7 @@ public sealed class ClockTests
     [Fact]
     public void Offline_the_country_is_guessed_when_the_time_is_over()
     {
-        using var run = new ProgramRun(isOnline: false, beforeStart: () => DeveloperData.Instance.Country = "DE");
+        using var run = new ProgramRun(isOnline: false, beforeStart: () => QuasselData.Instance.GeoLocationHost = "places.example");
         LocationData? answer = null;
         GeoLocation.RequestCountryCodeAsync(location => answer = location, 3);
         run.Host.Run(2.9);

@@ -4,9 +4,12 @@ using Tervin.Engine;
 
 namespace Velk.Tests.Sdk;
 
-/// <summary>A program that consists of the SDK and two empty scenes.</summary>
-sealed class ProgramRun(bool isDevelopment = false, bool isOnline = true, string? folder = null, DateTime? now = null, Action? beforeStart = null)
-    : HeadlessProgram(Define(beforeStart), new AppOptions { DataFolder = folder, IsDevelopment = isDevelopment, IsOnline = isOnline }, now)
+/// <summary>A program that consists of the SDK and two empty scenes. Its computer tells no region unless one is given.</summary>
+sealed class ProgramRun(
+    bool isDevelopment = false, bool isOnline = true, string? folder = null, DateTime? now = null, Action? beforeStart = null, string region = "")
+    : HeadlessProgram(
+        Define(beforeStart), new AppOptions { DataFolder = folder, IsDevelopment = isDevelopment, IsOnline = isOnline }, now,
+        new RecordedServices { Region = region })
 {
     /// <summary>The SDK's own lines of a kind, without the time that ends them.</summary>
     public string[] SdkLines(LogKind kind) =>

@@ -14,7 +14,7 @@ public sealed class RecordedServices : IComputerServices
 
     public IReadOnlyList<Vector2Int> Displays { get; set; } = [new Vector2Int(1920, 1080)];
 
-    public IReadOnlyList<string> Languages { get; set; } = ["en"];
+    public IReadOnlyList<string> Languages { get; set; } = ["en-US"];
 
     public string Region { get; set; } = "US";
 

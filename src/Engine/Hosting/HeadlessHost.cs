@@ -17,13 +17,14 @@ public sealed class HeadlessHost : IDisposable
     double _uptime;
 
     /// <summary>Starts the program; without a data folder in the options it gets one of its own that goes when it ends.</summary>
-    public HeadlessHost(AppDefinition definition, AppOptions options, int width = 375, int height = 667, DateTime? now = null)
+    public HeadlessHost(AppDefinition definition, AppOptions options, int width = 375, int height = 667, DateTime? now = null, RecordedServices? services = null)
     {
         _width = width;
         _height = height;
         _now = now ?? new DateTime(2026, 6, 15, 12, 0, 0, DateTimeKind.Utc);
         if (options.DataFolder == null)
             options = options with { DataFolder = _ownFolder = Directory.CreateTempSubdirectory("velk").FullName };
+        Services = services ?? new RecordedServices();
         Computer.Services = Services;
         Screen.Resize(width, height);
         if (!App.Start(definition, options, () => _now, () => _uptime))
@@ -37,7 +38,7 @@ public sealed class HeadlessHost : IDisposable
     public bool IsOver => App.IsOver;
 
     /// <summary>What the program asked of the computer, and how it is answered.</summary>
-    public RecordedServices Services { get; } = new();
+    public RecordedServices Services { get; }
 
     /// <summary>The part of the picture, in pixels, that nothing of a device covers.</summary>
     public Rect SafeArea

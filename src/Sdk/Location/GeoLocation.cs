@@ -36,6 +36,9 @@ public static class GeoLocation
 
     public static bool IsRequesting { get; private set; }
 
+    /// <summary>Without a service on the network the computer itself answers.</summary>
+    static bool CanAsk => ConnectionListener.Reachable || QuasselData.Instance.GeoLocationHost == "";
+
     static TimeSpan Age
     {
         get
@@ -116,7 +119,7 @@ public static class GeoLocation
     static IEnumerator Request()
     {
         IsRequesting = true;
-        while (!ConnectionListener.Reachable)
+        while (!CanAsk)
             yield return null;
 
         if (ResourceData.GetStore() == Store.Ostrel)
@@ -159,7 +162,7 @@ public static class GeoLocation
 
     static IEnumerator RequestField(string field, string member, Func<Action<bool>?> takeCallbacks)
     {
-        while (!ConnectionListener.Reachable)
+        while (!CanAsk)
             yield return null;
         JsonObject answer = default;
         yield return Ask(field, received => answer = received);

@@ -23,6 +23,8 @@ public sealed class LevelChecker(string folder)
 
     readonly List<string> _problems = [];
 
+    public int Languages { get; private set; }
+
     public int Levels { get; private set; }
 
     public int Sayings { get; private set; }
@@ -43,6 +45,7 @@ public sealed class LevelChecker(string folder)
                 Report("Dictionaries/" + key, $"accepts '{string.Join("', '", accepted)}', which must never appear");
 
             var checker = new BoardChecker(new PlacedWordPoolFillerProvider().WithServices(dictionary), dictionary);
+            Languages++;
             CheckJourney(language, checker);
             CheckSayings(language, GameWords.OpenAlphabet(key, catalogue)!, checker);
             CheckBonusBoards(language, dictionary, checker);

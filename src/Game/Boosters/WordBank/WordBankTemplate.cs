@@ -1,3 +1,4 @@
+using System;
 using System.Numerics;
 using Tervin.Engine;
 using Tervin.Quassel.Tools;
@@ -11,6 +12,9 @@ static class WordBankTemplate
 {
     const float TextWidth = PopupCard.InnerWidth - 16;
 
+    /// <summary>How the letters lie around the bank.</summary>
+    static readonly (float Tilt, float X, float Y)[] Tiles = [(-16, -104, 11), (10, -66, -9), (-9, 66, 5), (14, 106, -11)];
+
     public static readonly Template<WordBankView> Popup = new("WordBank", static (view, ui) =>
     {
         view.Transform.Fill();
@@ -18,10 +22,9 @@ static class WordBankTemplate
         view.Card.Title.Text = Localization.GetText("wordbank.title");
         view.Card.Title.Transform.SizeDelta = new Vector2(176, 46);
         var around = ui.In(view.Card.Thing);
-        around.LetterTile("O", -16).At(-104, 11);
-        around.LetterTile("A", 10).At(-66, -9);
-        around.LetterTile("T", -9).At(66, 5);
-        around.LetterTile("S", 14).At(106, -11);
+        var letters = Localization.GetText("wordbank.letters");
+        for (var i = 0; i < Math.Min(letters.Length, Tiles.Length); i++)
+            around.LetterTile(letters[i..(i + 1)], Tiles[i].Tilt).At(Tiles[i].X, Tiles[i].Y);
 
         var card = view.Card.Content;
         view.Motto = card.Text("", Lettering.Label.DownTo(10), TextWidth, 22);
