@@ -1,6 +1,7 @@
 using Tervin.Engine;
 using Tervin.Platform;
 using Tervin.Platform.Dialogs;
+using Tervin.Platform.Help;
 using Tervin.Quassel.Core;
 using Tervin.Quassel.GameData;
 using Tervin.Quassel.Tools;
@@ -30,6 +31,7 @@ static class SdkSettings
             AdminPanelButton = AdminTemplates.Button,
             ScreenShotButton = AdminTemplates.ScreenShotButton,
             HeaderArea = AdminTemplates.HeaderArea,
+            FaqPanel = GuideTemplates.Guide,
             SafeArea = BottomStripTemplates.Room,
             BannerArea = BottomStripTemplates.Ground,
         });
@@ -37,6 +39,10 @@ static class SdkSettings
         {
             PublisherName = "Tervin",
             ApplicationName = "Velk",
+            // The help service that stands in for one lets everybody in.
+            ZendeskURL = HelpService.Address,
+            ZendeskAppID = "velk",
+            ZendeskClientID = "velk",
             // The places at the test network, for each of the networks as which it appears.
             ApplovinAndroidBannerAdUnitId = "banner",
             ApplovinAndroidInterstitialAdUnitId = "interstitial",

@@ -18,6 +18,7 @@ static class Program
         new Fonts.FontStep(),
         new Texts.TextStep(),
         new Texts.LanguageStep(),
+        new Help.HelpStep(),
         new Defaults.DefaultsStep(),
         new Sounds.SoundStep(),
         new Levels.WordStep(),

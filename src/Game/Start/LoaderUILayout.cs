@@ -1,5 +1,7 @@
 using Tervin.Engine;
+using Tervin.Quassel.Tools;
 using Tervin.Trellan.Look;
+using Tervin.Trellan.Overlay;
 using Velk.Menu;
 
 namespace Velk.Start;
@@ -17,23 +19,42 @@ public sealed class LoaderUILayout : Component
         layout._wait = strip.Add<Group>();
         layout.BarHolder = ui.In(strip.Face).Inside("Bar").Parent.Transform;
         strip.Object.Active = false;
+        if (!HelpCenter.IsAvailable)
+            return;
+        var support = ui.RoundButton(MailSender.HasReader ? Icons.Mail : Icons.Signpost, 32).At(Corner.TopRight, -28, -30);
+        OverlayClicks.Bind(support, static () => HelpCenter.GetSupport([new MailInfo("PG", "Loader")]));
+        layout._support = support.Add<Group>();
+        support.Object.Active = false;
     });
 
     Logo _logo = null!;
     Group _wait = null!;
+    Group? _support;
 
     public Transform BarHolder { get; private set; } = null!;
 
     /// <summary>It takes longer than usual: shows how far things are.</summary>
     public void ShowWait()
     {
-        _wait.Object.Active = true;
-        _wait.FadeTo(1, FadeIn).From(0);
+        Show(_wait);
+        // Whoever waits longer may want to ask why.
+        if (_support != null)
+            Show(_support);
     }
 
-    public void HideWait() => _wait.FadeTo(0, FadeIn);
+    public void HideWait()
+    {
+        _wait.FadeTo(0, FadeIn);
+        _support?.FadeTo(0, FadeIn).OnComplete(() => _support.Object.Active = false);
+    }
 
     protected override void OnStarted() => _logo.DropIn();
+
+    static void Show(Group piece)
+    {
+        piece.Object.Active = true;
+        piece.FadeTo(1, FadeIn).From(0);
+    }
 
     protected override void OnResized() => _logo.At(0, HeaderPlace.HeightIn(Transform.Size));
 }

@@ -48,9 +48,9 @@ public static class Buttons
         var flat = Palette.Well.WithAlpha(0);
         var row = ui.Form(flat, Look.PopupCard.InnerWidth, 40, 14);
         ui = ui.In(row);
+        RowEnd.Add(ui);
         ui.Icon(icon, 29).At(Look.Corner.Left, 27);
         ui.RowText(text, end: 36);
-        ui.Icon(Icons.ArrowRight, 17).At(Look.Corner.Right, -22).Source = Icons.Load(Icons.ArrowRight, Palette.SoftInk, Palette.SoftInk);
         var button = row.Add<Button>();
         button.Transition = new ColorTransition(row) { Normal = flat, Pressed = Palette.Well };
         return button;

@@ -1,4 +1,5 @@
 using System;
+using Tervin.Palvo.View;
 
 namespace Tervin.Trellan.Settings;
 
@@ -9,6 +10,9 @@ public sealed record SettingsRow(int Order, string Icon, string TextKey, Action<
 {
     /// <summary>Asked each time the settings open.</summary>
     public Func<SettingsViewController, bool> IsShown { get; init; } = static _ => true;
+
+    /// <summary>For a line whose press takes its time to be answered.</summary>
+    public Action<Button>? Prepare { get; init; }
 
     /// <summary>Whether the settings leave first, so that what comes has their place.</summary>
     public bool ClosesSettings { get; init; } = true;

@@ -10,6 +10,7 @@ using Tervin.Trellan.General;
 using Tervin.Trellan.General.LanguageSelection;
 using Tervin.Trellan.Look;
 using Tervin.Trellan.Popups;
+using Tervin.Trellan.Progress;
 using Tervin.Trellan.Texts;
 
 namespace Tervin.Trellan.Settings;
@@ -25,9 +26,12 @@ public sealed class SettingsViewController : BaseSettingsViewController<Settings
             IsShown = static settings => settings._languages.AvailableLanguages.Count > 1,
         },
         new(100, Icons.Cart, "RestorePurchasesText", static settings => settings.RestorePurchases()) { ClosesSettings = false },
+        Support(Icons.Mail, "SupportText"),
+        Support(Icons.Signpost, "HelpText"),
         new(1000, Icons.AccountOff, "DeleteAccountButton", static settings => settings._deletion.Open(forceOpen: false, queuePriority: 0)),
     ];
 
+    [Resolve] readonly ProgressTracker _progress = null!;
     [Resolve] readonly ILanguageService _languages = null!;
     [Resolve] readonly AccountDeletionViewController _deletion = null!;
     [Resolve] readonly SimplePopupController _notice = null!;
@@ -54,9 +58,18 @@ public sealed class SettingsViewController : BaseSettingsViewController<Settings
             view.AddSmallPrint([.. links]);
     }
 
+    static SettingsRow Support(string icon, string textKey) =>
+        new(900, icon, textKey, static settings => SupportRow.Open(settings._progress.CurrentLevel))
+        {
+            IsShown = _ => HelpCenter.IsAvailable && SupportRow.TextKey == textKey,
+            Prepare = SupportRow.Wait,
+            ClosesSettings = false,
+        };
+
     void AddRow(SettingsRow row)
     {
         var button = view.AddRow(row.Icon);
+        row.Prepare?.Invoke(button);
         button.Object.GetInChildren<Label>()!.SetLocalized(row.TextKey);
         _clicks.Bind(button, () =>
         {

@@ -67,7 +67,7 @@ public static class MailSender
         var isPersonal = ResourceData.GetStore() != Store.Ostrel;
         Line("Text below is generated automatically. Please do not delete.");
         if (isPersonal)
-            Line("");
+            Line(Computer.Model);
         Line(RuntimeInformation.OSDescription);
         Line($"Sys Lang: {DeviceLanguage.Current?.ToString() ?? "Unknown"}");
         Line($"v{App.Version}");
@@ -78,7 +78,7 @@ public static class MailSender
             Line($"IDFA: {PrivacyManager.GetIDFA()}");
         }
         Fact("B", Computer.Battery ?? -1);
-        Fact("M", GC.GetGCMemoryInfo().TotalAvailableMemoryBytes / (1024 * 1024));
+        Fact("M", Computer.Memory / (1024 * 1024));
         Line($"W/P: {UserData.HasPro()}");
         Line($"N/A: {(UserData.HasNoAds() ? 'T' : 'F')}");
         Fact("I/T", (int)PenaltyManager.Status);
