@@ -1,5 +1,4 @@
 using System;
-using System.Linq;
 using Tervin.Engine;
 
 namespace Tervin.Quassel.Tools;
@@ -11,23 +10,30 @@ sealed class DevelopmentMonitoringFrameTelemetrySampler
     const float OrdinaryFrameRate = 60;
 
     readonly (double WorkTime, int Drawings)[] _frames = new (double, int)[RecorderCapacity];
-    int _count;
+
+    /// <summary>Since the start; only the latest are kept.</summary>
+    long _count;
 
     /// <summary>Takes in the frame that has just ended.</summary>
     public void Record() => _frames[_count++ % RecorderCapacity] = (FrameMeter.WorkTime, FrameMeter.Drawings);
 
     public DevelopmentMonitoringFrameTelemetrySnapshot Capture()
     {
-        var frames = _frames.Take(Math.Min(_count, RecorderCapacity)).ToList();
         var target = FrameMeter.RefreshRate > 0 ? FrameMeter.RefreshRate : OrdinaryFrameRate;
-        var work = frames.Count > 0 ? frames.Average(static frame => frame.WorkTime) : 0;
+        var kept = (int)Math.Min(_count, RecorderCapacity);
+        var (workTime, drawings) = (0.0, 0L);
+        for (var i = 0; i < kept; i++)
+        {
+            workTime += _frames[i].WorkTime / kept;
+            drawings += _frames[i].Drawings;
+        }
         return new DevelopmentMonitoringFrameTelemetrySnapshot
         {
             TargetFrameRate = target,
             FrameBudgetMs = 1000 / target,
-            CpuFrameMs = (float)(work > 0 ? work : Clock.RealDelta) * 1000,
-            HasDrawCalls = frames.Count > 0,
-            DrawCalls = frames.Count > 0 ? (long)frames.Average(static frame => frame.Drawings) : 0,
+            CpuFrameMs = (float)(workTime > 0 ? workTime : Clock.RealDelta) * 1000,
+            HasDrawCalls = kept > 0,
+            DrawCalls = kept > 0 ? drawings / kept : 0,
         };
     }
 }

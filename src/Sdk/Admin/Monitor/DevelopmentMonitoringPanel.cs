@@ -1,8 +1,10 @@
 using System;
+using System.Collections;
 using System.Collections.Generic;
 using System.Globalization;
 using System.Linq;
 using Tervin.Engine;
+using Tervin.Quassel.Core;
 
 namespace Tervin.Quassel.Tools;
 
@@ -19,6 +21,9 @@ public sealed class DevelopmentMonitoringPanel : Component
 
     readonly DevelopmentMonitoringRecorder _recorder = new();
     int _lastRenderedVersion = -1;
+
+    /// <summary>What is left of the recording, as the button says; -1 without one.</summary>
+    int? _shownSeconds;
 
     /// <summary>The platform, the seven values, the note; what a panel doesn't show is missing.</summary>
     public IReadOnlyList<Label?> Texts { get; set; } = [];
@@ -39,9 +44,14 @@ public sealed class DevelopmentMonitoringPanel : Component
     public void ToggleRecording()
     {
         if (_recorder.IsRecording)
+        {
             _recorder.StopRecording();
+        }
         else
+        {
             _recorder.StartRecording(ReadDuration());
+            CoroutineManager.Invoke(Record());
+        }
         ShowRecording();
     }
 
@@ -87,16 +97,27 @@ public sealed class DevelopmentMonitoringPanel : Component
     protected override void OnUpdate()
     {
         DevelopmentMonitoringTelemetryCoordinator.CaptureFrameTimingsForCurrentFrame();
-        if (_recorder.IsRecording)
-        {
-            _recorder.FeedSnapshot(DevelopmentMonitoringTelemetryCoordinator.CaptureImmediateSnapshot());
-            ShowRecording();
-        }
+        ShowRecording();
         var snapshot = DevelopmentMonitoringTelemetryCoordinator.GetLatestSnapshot(out var version);
         if (version == _lastRenderedVersion)
             return;
         _lastRenderedVersion = version;
         Render(DevelopmentMonitoringPanelPresenter.CreateRenderState(snapshot));
+    }
+
+    // Also while the panel is closed: what is to be measured is the game.
+    IEnumerator Record()
+    {
+        DevelopmentMonitoringTelemetryCoordinator.AcquireConsumer();
+        while (_recorder.IsRecording)
+        {
+            DevelopmentMonitoringTelemetryCoordinator.CaptureFrameTimingsForCurrentFrame();
+            // Keeps the readings of the device fresh.
+            DevelopmentMonitoringTelemetryCoordinator.GetLatestSnapshot(out _);
+            _recorder.FeedSnapshot(DevelopmentMonitoringTelemetryCoordinator.CaptureImmediateSnapshot());
+            yield return null;
+        }
+        DevelopmentMonitoringTelemetryCoordinator.ReleaseConsumer();
     }
 
     void Render(in DevelopmentMonitoringPanelRenderState state)
@@ -118,8 +139,12 @@ public sealed class DevelopmentMonitoringPanel : Component
     {
         if (RecordButton == null)
             return;
+        var seconds = _recorder.IsRecording ? (int)MathF.Ceiling(_recorder.RemainingSeconds) : -1;
+        if (seconds == _shownSeconds)
+            return;
+        _shownSeconds = seconds;
         RecordButton.IsChosen = _recorder.IsRecording;
-        RecordButton.Text = _recorder.IsRecording ? $"STOP ({MathF.Ceiling(_recorder.RemainingSeconds)}s)" : "RECORD";
+        RecordButton.Text = _recorder.IsRecording ? $"STOP ({seconds}s)" : "RECORD";
         DurationInput!.Interactable = !_recorder.IsRecording;
         ViewRecordingButton!.Interactable = !_recorder.IsRecording && _recorder.LastResult != null;
     }

@@ -74,6 +74,8 @@ public sealed class HomeAdminPanel : Component
             Penalties[i].IsChosen = i == value;
     }
 
+    protected override void OnCreated() => Log.Info(Tag.DATA, $"Built for store: {ResourceData.GetStore()}");
+
     protected override void OnEnabled()
     {
         ConnectionListener.AddPersistentListener(Show);

@@ -14,6 +14,7 @@ public sealed partial class RemoteConfigPanel : Component
 {
     const string DefaultsResource = "QuasselRemoteDefaults";
     const char Separator = '\u222B';
+    const string Indentation = "    ";
 
     static bool _isFetchFollowed;
 
@@ -142,7 +143,7 @@ public sealed partial class RemoteConfigPanel : Component
         if (Key is not { } key)
             return;
         var value = RemoteConfigManager.GetStringValue(key, "")!;
-        Value.SetWithoutNotify(IsStructure(value) ? QuasselJson.Prettify(value) : value);
+        Value.SetWithoutNotify(IsStructure(value) ? QuasselJson.Prettify(value).Replace("\t", Indentation) : value);
     }
 
     void InputFieldValueChanged(string value)

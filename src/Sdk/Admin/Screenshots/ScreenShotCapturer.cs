@@ -20,8 +20,8 @@ public static partial class ScreenShotCapturer
     /// <summary>How much faster than in play everything finds its place.</summary>
     const float SettlingSpeed = 100;
 
-    /// <summary>From here on lies what no picture shows: ads and the makers' tool.</summary>
-    const int FirstLayerAbove = 49;
+    /// <summary>Above the scenes lies what no picture shows: ads, questions, the makers' tool.</summary>
+    const int FirstLayerAbove = 1;
 
     static readonly Resolution[] DefaultResolutions =
         [Resolution.Create(1080, 1920), Resolution.Create(1242, 2688), Resolution.Create(1242, 2208), Resolution.Create(2048, 2732)];

@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using System.Linq;
 using System.Numerics;
 using Tervin.Engine;
@@ -40,24 +41,24 @@ sealed class AdminSheet : Component
     public void Arrange()
     {
         var size = Transform.Size;
-        var blocks = _content.Object.Children.Select(static child => child.Get<AdminBlock>()!).Where(static block => block.Object.Active && !block.IsFoot).ToList();
-        var columns = ColumnsIn(size.X);
+        var byPlace = _content.Object.Children.Select(static child => child.Get<AdminBlock>()!).ToLookup(static block => block.IsFoot);
+        var blocks = byPlace[false].ToList();
         // The lowest columns that hold everything in its order.
-        var limit = MathF.Max(blocks.Sum(static block => block.Height) / columns, blocks.Select(static block => block.Height).DefaultIfEmpty().Max());
-        while (!Fits(blocks.Select(static block => block.Height), limit, columns))
-            limit += 8;
+        var limit = blocks.Sum(static block => block.Height) / ColumnsIn(size.X);
+        var columns = Split(blocks, limit);
+        while (columns.LastOrDefault() >= ColumnsIn(size.X))
+            columns = Split(blocks, limit += 8);
 
-        var (column, y, end) = (0, 0f, 0f);
-        foreach (var block in blocks)
+        var ends = new float[ColumnsIn(size.X)];
+        for (var i = 0; i < blocks.Count; i++)
         {
-            if (y > 0 && y + block.Height > limit + 0.5f && column + 1 < columns)
-                (column, y) = (column + 1, 0);
-            var height = block.Stretches ? MathF.Max(block.Height, size.Y - y - Margin) : block.Height;
-            Place(block, LeftIn(size.X) + column * ColumnWidth, y, height);
+            ref var y = ref ends[columns[i]];
+            var height = blocks[i].Stretches ? MathF.Max(blocks[i].Height, size.Y - y - Margin) : blocks[i].Height;
+            Place(blocks[i], LeftIn(size.X) + columns[i] * ColumnWidth, y, height);
             y += height;
-            end = MathF.Max(end, y);
         }
-        foreach (var foot in _content.Object.Children.Select(static child => child.Get<AdminBlock>()!).Where(static block => block.IsFoot))
+        var end = ends.Max();
+        foreach (var foot in byPlace[true])
         {
             var top = MathF.Max(end, size.Y - foot.Height - 3);
             Place(foot, LeftIn(size.X), top, foot.Height);
@@ -77,15 +78,16 @@ sealed class AdminSheet : Component
         block.Transform.Pin(Vector2.UnitY, new Vector2(x, -y), new Vector2(AdminBlock.Width, height));
     }
 
-    static bool Fits(System.Collections.Generic.IEnumerable<float> heights, float limit, int columns)
+    /// <summary>For each block its column, when none may be higher than the limit.</summary>
+    static List<int> Split(List<AdminBlock> blocks, float limit)
     {
-        var (used, y) = (1, 0f);
-        foreach (var height in heights)
+        var (column, y) = (0, 0f);
+        return blocks.ConvertAll(block =>
         {
-            if (y > 0 && y + height > limit + 0.5f)
-                (used, y) = (used + 1, 0);
-            y += height;
-        }
-        return used <= columns;
+            if (y > 0 && y + block.Height > limit + 0.5f)
+                (column, y) = (column + 1, 0);
+            y += block.Height;
+            return column;
+        });
     }
 }

@@ -1,6 +1,8 @@
+using System;
 using System.Numerics;
 using Tervin.Engine;
 using Tervin.Quassel.Tools;
+using Tervin.Trellan.General;
 using Tervin.Trellan.Look;
 using Tervin.Trellan.StandIns;
 
@@ -9,17 +11,16 @@ namespace Tervin.Trellan.Overlay.Admin;
 /// <summary>How the makers' tool looks. Players never see it, so it speaks English and looks like no part of the game.</summary>
 public static class AdminTemplates
 {
-    // Above the game and the questions about privacy, below test ads and the computer's own questions.
-    const int PanelLayer = 80;
-    const int HeaderLayer = 81;
-    const int ButtonLayer = 82;
+    // What is pinned stays in sight above the panel, and the button within reach.
+    const int HeaderOrder = 1;
+    const int ButtonOrder = 2;
 
     const float HeaderHeight = 98;
 
     /// <summary>Opens and closes the tool.</summary>
     public static readonly Template<AdminPanelButton> Button = new("AdminPanelButton", static (button, ui) =>
     {
-        button.Add<Canvas>().Layer = ButtonLayer;
+        button.AddCanvas(ButtonOrder);
         button.Add<HitArea>();
         var face = ui.Form(Palette.Ink.WithAlpha(0.75f), 0, 0, 8);
         face.Transform.Fill();
@@ -30,7 +31,7 @@ public static class AdminTemplates
     /// <summary>Takes the store's pictures.</summary>
     public static readonly Template<ScreenShotButton> ScreenShotButton = new("ScreenShotButton", static (button, ui) =>
     {
-        button.Add<Canvas>().Layer = ButtonLayer;
+        button.AddCanvas(ButtonOrder);
         button.Add<HitArea>();
         button.Transform.Pivot = Vector2.UnitX;
         button.Transform.Pin(Vector2.UnitX, new Vector2(-7, 28), new Vector2(42));
@@ -45,13 +46,13 @@ public static class AdminTemplates
     /// <summary>Room for what is pinned above the game.</summary>
     public static readonly Template<HeaderArea> HeaderArea = new("HeaderArea", static (area, _) =>
     {
-        area.Add<Canvas>().Layer = HeaderLayer;
+        area.AddCanvas(HeaderOrder);
         area.Transform.Fill();
     });
 
     public static readonly Template<RootAdminPanel> Panel = new("AdminPanel", static (root, ui) =>
     {
-        root.Add<Canvas>().Layer = PanelLayer;
+        root.AddCanvas(order: 0);
         root.Transform.Fill();
         ui.Form(AdminInk.Ground, 0, 0).Transform.Fill();
 
@@ -83,7 +84,14 @@ public static class AdminTemplates
         }
     });
 
-    static SceneObject Page(Ui ui, string name, System.Action<Ui> fill)
+    internal static void AddCanvas(this Component piece, int order)
+    {
+        var canvas = piece.Add<Canvas>();
+        canvas.Layer = DrawingLayers.Admin;
+        canvas.Order = order;
+    }
+
+    static SceneObject Page(Ui ui, string name, Action<Ui> fill)
     {
         var page = ui.Inside(name);
         page.Parent.Transform.Fill().OffsetMax = new Vector2(0, -HeaderHeight);

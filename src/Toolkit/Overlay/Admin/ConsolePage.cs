@@ -1,3 +1,4 @@
+using System;
 using System.Linq;
 using System.Numerics;
 using Tervin.Engine;
@@ -14,7 +15,7 @@ static class ConsolePage
         var block = sheet.Block();
         block.Stretches = true;
         panel.Tabs = block.Buttons(
-            AdminInk.Choice, DebugConsolePanel.Kinds.Count, [.. DebugConsolePanel.Kinds.Select((kind, i) => ($"{kind}", (System.Action)(() => panel.Choose(i))))]);
+            AdminInk.Choice, DebugConsolePanel.Kinds.Count, [.. DebugConsolePanel.Kinds.Select((kind, i) => ($"{kind}", (Action)(() => panel.Choose(i))))]);
 
         var window = block.Ui.Inside("Lines");
         window.Parent.Transform.Fill().OffsetMax = new Vector2(0, -block.Height);

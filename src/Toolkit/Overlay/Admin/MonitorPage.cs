@@ -17,6 +17,8 @@ public static class MonitorPage
 
     public static readonly Template<DevelopmentMonitoringPanel> Pinned = new("PinnedMonitoringOverlay", static (panel, ui) =>
     {
+        // Below the tool, whose tabs it would cover.
+        panel.AddCanvas(order: -1);
         var face = panel.Add<Shape>();
         face.Radius = 8;
         face.Color = AdminInk.Ground.WithAlpha(0.94f);

@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.Linq;
 using System.Numerics;
@@ -16,8 +17,8 @@ sealed class PalvoAdminPanel : Component
     /// <summary>Whoever holds a method's button longer wants it pinned.</summary>
     const double HoldThreshold = 0.75;
 
-    /// <summary>None on the first page.</summary>
-    string? _selectedPath;
+    /// <summary>Whether something came or went since the page was made. Many do with a scene, so it is made anew only when it is seen.</summary>
+    bool _isStale = true;
 
     public AdminSheet Sheet { get; set; } = null!;
 
@@ -33,10 +34,12 @@ sealed class PalvoAdminPanel : Component
         AdminValueEditor.RefreshAll();
     }
 
-    protected override void OnCreated()
+    protected override void OnCreated() => Context.OnContextChange += Begin;
+
+    protected override void OnUpdate()
     {
-        Context.OnContextChange += Begin;
-        NavigateToPath(null);
+        if (_isStale)
+            NavigateToPath(null);
     }
 
     protected override void OnDestroyed() => Context.OnContextChange -= Begin;
@@ -48,41 +51,21 @@ sealed class PalvoAdminPanel : Component
     {
         var start = folder == null ? 0 : folder.Length + 1;
         return Paths
-            .Where(path => folder == null || path.StartsWith(folder + "/", System.StringComparison.Ordinal))
+            .Where(path => folder == null || path.StartsWith(folder + "/", StringComparison.Ordinal))
             .Where(path => folder == null || path.IndexOf('/', start) >= 0)
             .Select(path => path.IndexOf('/', start) is >= 0 and var end ? path[..end] : path)
             .Distinct();
     }
 
-    void Begin(Context context)
-    {
-        // Many change at once when a scene comes; the page is made anew when somebody sees it.
-        _selectedPath = null;
-        _isStale = true;
-    }
-
-    bool _isStale;
-
-    protected override void OnEnabled()
-    {
-        if (_isStale)
-            NavigateToPath(null);
-    }
-
-    protected override void OnUpdate()
-    {
-        if (_isStale)
-            NavigateToPath(null);
-    }
+    void Begin(Context context) => _isStale = true;
 
     void NavigateToPath(string? folder)
     {
         _isStale = false;
-        _selectedPath = folder;
         Block.Clear();
         if (folder == null)
         {
-            Block.Buttons(AdminInk.Choice, 3, [.. FoldersIn(null).Select(root => (root, (System.Action)(() => NavigateToPath(root))))]);
+            Block.Buttons(AdminInk.Choice, 3, [.. FoldersIn(null).Select(root => (root, (Action)(() => NavigateToPath(root))))]);
             Sheet.Arrange();
             return;
         }
@@ -95,10 +78,10 @@ sealed class PalvoAdminPanel : Component
             AddValue(member, value.Path);
         Block.Take(8);
         var methods = AdminMethodRegistry.MethodData.Keys.Where(path => (ParentOf(path) ?? path) == folder).ToList();
-        var buttons = Block.Buttons(AdminInk.Pinnable, 2, [.. methods.Select(path => (LabelOf(path), (System.Action)(static () => { })))]);
+        var buttons = Block.Buttons(AdminInk.Pinnable, 2, [.. methods.Select(path => (LabelOf(path), (Action)(static () => { })))]);
         for (var i = 0; i < buttons.Length; i++)
             Bind(buttons[i], methods[i]);
-        foreach (var button in Block.Buttons(AdminInk.Choice, 2, [.. FoldersIn(folder).Select(inner => (LabelOf(inner), (System.Action)(() => NavigateToPath(inner))))]))
+        foreach (var button in Block.Buttons(AdminInk.Choice, 2, [.. FoldersIn(folder).Select(inner => (LabelOf(inner), (Action)(() => NavigateToPath(inner))))]))
             Block.Ui.In(button).Chevron().Transform.Pin(new Vector2(1, 0.5f), new Vector2(-18, 0), Vector2.Zero);
         Sheet.Arrange();
     }
@@ -115,7 +98,7 @@ sealed class PalvoAdminPanel : Component
             button.Label.Style = style;
             button.Label.Transform.Fill().OffsetMin = new Vector2(8, 0);
             button.Text = LabelOf(path);
-            button.Transform.SizeDelta = new Vector2(System.MathF.Min(button.Label.PreferredSize.X + 16, 170), 24);
+            button.Transform.SizeDelta = new Vector2(MathF.Min(button.Label.PreferredSize.X + 16, 170), 24);
             button.FromCorner(button.Transform.SizeDelta.X / 2, y + 19);
             button.Transition = new NameLook(face, button.Label);
         });

@@ -1,3 +1,4 @@
+using System;
 using System.Numerics;
 using Tervin.Engine;
 using Tervin.Quassel.Tools;
@@ -12,6 +13,7 @@ static class RemotePage
     {
         row.SelectButton = ui.AdminButton("", AdminInk.Way, 0, 0, AdminBlock.Width - 46, AdminPieces.RowHeight);
         row.SelectButton.Label.Style = AdminPieces.Words;
+        row.SelectButton.Label.Transform.Fill(12);
         row.DeleteButton = ui.AdminButton("", AdminInk.Undoing, AdminBlock.Width - 40, 0, 40, AdminPieces.RowHeight);
         ui.In(row.DeleteButton).Cross(14, AdminInk.Red);
     });
@@ -42,7 +44,7 @@ static class RemotePage
         panel.Row = Row;
     }
 
-    static AdminButton Switch(Ui ui, string name, float x, float y, System.Action clicked)
+    static AdminButton Switch(Ui ui, string name, float x, float y, Action clicked)
     {
         const float width = 170.5f, button = 62;
 
