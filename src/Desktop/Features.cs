@@ -34,6 +34,7 @@ static class Features
         WeeklyEventFeature.Record,
         WordTrailFeature.Record,
         StorePicturesFeature.Record,
+        FortuneWheel.FortuneWheelFeature.Record,
     ];
 
     /// <summary>What those that are on bring to a place. The switches are known only once the game is registered: ask when the place is made.</summary>

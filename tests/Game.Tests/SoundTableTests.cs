@@ -3,6 +3,7 @@ using System.Collections.Generic;
 using System.Linq;
 using System.Reflection;
 using Tervin.Trellan.Audio;
+using Velk.Fade;
 using Velk.Modes.Daily;
 using Xunit;
 
@@ -14,7 +15,7 @@ public sealed class SoundTableTests
     public void Every_key_that_a_feature_can_play_has_its_sound()
     {
         using var program = new HeadlessProgram();
-        var tables = new[] { typeof(UIAudioSource), typeof(DailyPuzzleData) }
+        var tables = new[] { typeof(UIAudioSource), typeof(DailyPuzzleData), typeof(FadeView) }
             .SelectMany(static known => known.Assembly.GetTypes())
             .Where(static type => !type.IsAbstract && TableOf(type) != null)
             .ToList();

@@ -15,6 +15,8 @@ public sealed class FadeView : Component
     /// <summary>Reaches beyond whatever keeps free of the window's edges.</summary>
     const float Overhang = -200;
 
+    const float WideFrom = 560;
+
     public static readonly Template<FadeView> Template = new(nameof(FadeView), static (view, ui) =>
     {
         view.Transform.Fill();
@@ -22,7 +24,7 @@ public sealed class FadeView : Component
         view._sheet = ui.Form(Color.Black, 0, 0);
         view._sheet.Transform.Fill(Overhang);
         view._fadeButton = view._sheet.Add<Button>();
-        view._closeButton = ui.RoundButton(Icons.Close, 36, 20).At(Corner.TopRight, -30, -30);
+        view._closeButton = ui.RoundButton(Icons.Close, 32, 18);
     });
 
     [Resolve] readonly ButtonClicks _clicks = null!;
@@ -36,10 +38,17 @@ public sealed class FadeView : Component
         set => _group.Alpha = value;
     }
 
+    /// <summary>Whether the button in the corner can be pressed now.</summary>
+    public bool IsButtonInteractable
+    {
+        set => _closeButton.interactable = value;
+    }
+
     /// <summary>Without an action the sheet only darkens, and touches pass it by.</summary>
-    public void Build(Color color, Action? onClick, bool useFadeButton, bool hasCloseButton)
+    public void Build(Color color, Action? onClick, bool useFadeButton, bool hasCloseButton, string buttonIcon = Icons.Close)
     {
         Clear();
+        _closeButton.Object.GetInChildren<Picture>(includeInactive: true)!.Source = Icons.Load(buttonIcon);
         _sheet.Color = color;
         _group.BlocksInput = onClick != null;
         _closeButton.Object.Active = onClick != null && hasCloseButton;
@@ -59,5 +68,13 @@ public sealed class FadeView : Component
         _closeButton.Object.Active = false;
         _fadeButton.ResetAllListeners();
         _closeButton.ResetAllListeners();
+        _closeButton.interactable = true;
+    }
+
+    // In a wide window it keeps more distance, as everything in the corners does.
+    protected override void OnResized()
+    {
+        var margin = Transform.Size.X >= WideFrom ? 42 : 28;
+        _closeButton.At(Corner.TopRight, -margin, -margin - 2);
     }
 }

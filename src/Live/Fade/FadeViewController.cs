@@ -1,15 +1,23 @@
 using System;
 using Tervin.Engine;
 using Tervin.Palvo.View;
+using Tervin.Trellan.Look;
 
 namespace Velk.Fade;
 
 /// <summary>Darkens the screen beneath another view.</summary>
 public class FadeViewController : ViewController<FadeView, FadeViewController.Model>
 {
+    /// <summary>Wakes the button in the corner, or lets it sleep.</summary>
+    public void SetButtonInteractable(bool isInteractable)
+    {
+        if (isOpen)
+            view.IsButtonInteractable = isInteractable;
+    }
+
     protected override void Build(Model model)
     {
-        view.Build(model.Color, model.OnClick, model.UseFadeButton, model.HasCloseButton);
+        view.Build(model.Color, model.OnClick, model.UseFadeButton, model.HasCloseButton, model.ButtonIcon);
         var sheet = view;
         viewOperator!.OpeningDuration = model.OpeningDuration;
         viewOperator.ClosingDuration = model.ClosingDuration;
@@ -45,5 +53,8 @@ public class FadeViewController : ViewController<FadeView, FadeViewController.Mo
         public bool UseFadeButton { get; init; }
 
         public bool HasCloseButton { get; init; }
+
+        /// <summary>What the button says: a cross closes, an arrow leads back.</summary>
+        public string ButtonIcon { get; init; } = Icons.Close;
     }
 }

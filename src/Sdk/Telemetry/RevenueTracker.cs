@@ -21,6 +21,9 @@ public static class RevenueTracker
 
     internal static string GetServiceLog() => "nothing is kept";
 
+    /// <summary>US dollars that purchases and ads have brought in.</summary>
+    public static float GetTotalRevenue() => GetIAPRevenue() + GetTotalAdRevenue();
+
     internal static void Init()
     {
     }

@@ -100,7 +100,11 @@ public sealed class FeatureButtonTests
 
         public void OnIAPAttempt(bool success) => Told.Add($"paid {success}");
 
-        public void OnItemDelivered() => Told.Add("delivered");
+        public void OnItemDelivered()
+        {
+            PendingDelivery = false;
+            Told.Add("delivered");
+        }
     }
 
     sealed class Installer : Tervin.Palvo.ServiceLocator.Installer
@@ -112,6 +116,7 @@ public sealed class FeatureButtonTests
             context.Register<VideoButton>().FromNew();
             context.Register<SaleButton>().FromNew();
             context.RegisterFactory(new Template<RewardedButtonView>("Video", static (view, ui) => view.Draw(ui))).To<IViewSource<RewardedButtonView>>();
+            context.RegisterFactory(new Template<RewardedButtonSlotView>("Slot", static (slot, _) => slot.Light = slot.Add<Group>())).To<IViewSource<RewardedButtonSlotView>>();
             context.RegisterFactory(new Template<IAPButtonView>("Sale", static (view, ui) => view.Draw(ui))).To<IViewSource<IAPButtonView>>();
         }
     }

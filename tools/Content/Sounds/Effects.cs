@@ -63,6 +63,11 @@ static class Effects
         ["weekly-event/last-gift"] = () => Run(0.08, "D5", "F#5", "A5", "D6", "F#6").Add(0.32, Bell("A6"), 0.3).Add(0.4, Coin(2637), 0.25).InRoom(0.6).AtLevel(Proud),
 
         ["wheel/tick"] = () => new Sound(0.3).Add(0, Knock(740)).AtLevel(Soft),
+        ["wheel/open"] = () => Run(0.09, "D5", "F#5", "A5").Add(0, Air(1600, 500, 0.45), 0.5).Add(0.42, Knock(260), 0.6).InRoom(0.4).AtLevel(Normal),
+        ["wheel/upgrade"] = () => Run(0.05, "A5", "D6", "F#6").Add(0, Air(700, 2600, 0.4), 0.3).Add(0.2, Bell("A6"), 0.25).InRoom(0.5).AtLevel(Soft),
+        ["wheel/lightning"] = () => new Sound(1.3).Add(0, Air(3200, 900, 0.12)).Add(0.3, Air(3400, 800, 0.12)).Add(0.02, Knock(120), 0.6).Add(0.32, Knock(140), 0.6).Add(0.05, Bell("F#6"), 0.2).InRoom(0.5).AtLevel(Normal),
+        ["wheel/to-gold"] = () => new Sound(2.6).Add(0, Air(300, 2400, 1.1), 0.5).Add(0.2, Pad("D4", 0.9, 0.4), 0.25).Add(0.5, Bell("D6"), 0.3).Add(0.7, Bell("F#6"), 0.3).Add(0.9, Bell("A6"), 0.35).InRoom(0.7).AtLevel(Normal),
+        ["wheel/from-gold"] = () => Run(0.09, "A5", "F#5", "D5").Add(0, Air(2000, 400, 0.7), 0.5).InRoom(0.5).AtLevel(Soft),
     };
 
     /// <summary>One for each letter of a drag; high tones carry further and are played softer.</summary>

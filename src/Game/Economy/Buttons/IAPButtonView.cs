@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tervin.Engine;
 using Tervin.Palvo.View;
 using Tervin.Trellan.Look;
@@ -5,23 +6,59 @@ using Tervin.Trellan.Texts;
 
 namespace Velk.Economy.Buttons;
 
-/// <summary>A button that sells one thing; its price stands below.</summary>
+/// <summary>A button that sells one thing; the price stands beside the word.</summary>
 public class IAPButtonView : Component
 {
-    Label _price = null!;
+    const float Width = 244;
+    const float Height = 68;
+    const float PriceWidth = 96;
+    const float WordWidth = 108;
+
+    Shape _attractor = null!;
+    Label _word = null!;
+    Block _price = null!;
+    Label _priceText = null!;
 
     public Button Button { get; private set; } = null!;
 
     /// <summary>For the template of a feature's own button.</summary>
-    public void Draw(Ui ui, float width = 220)
+    public void Draw(Ui ui)
     {
-        Button = ui.Button("", Hue.Saffron, width: width, height: 62);
-        _price = ui.Text("", Lettering.Label).At(0, -50);
+        _attractor = ui.Form(Color.Clear, Width, Height, Measures.BoardRadius).At(0, -2);
+        _attractor.Shadow = new Shadow(Palette.Saffron.WithAlpha(0.6f), Vector2.Zero, 8);
+        _attractor.IsHittable = false;
+        Button = ui.PrimaryButton("", width: Width, height: Height);
+        ui = new Ui(Button.Get<Block>()!.Face.Object);
+        _word = ui.Text("", Lettering.LargeButton.DownTo(12), WordWidth, 40);
+        _price = ui.Paper(PriceWidth, 34, 12, depth: 3).At(56, 1);
+        _price.Edge.Shadow = null;
+        _priceText = new Ui(_price.Face.Object).Text("", Lettering.Button.DownTo(9), PriceWidth - 12, 30);
+        SetPriceString("");
+        SetInteractable(true);
     }
 
-    public void SetButtonText(string text) => Button.Get<Caption>()!.Label.SetTextRtl(text);
+    public void SetButtonText(string text) => _word.SetTextRtl(text);
 
-    public void SetPriceString(string priceString) => _price.SetTextRtl(priceString);
+    /// <summary>Without a price, the next tap costs nothing.</summary>
+    public void SetPriceString(string priceString)
+    {
+        _priceText.SetTextRtl(priceString);
+        _price.Object.Active = priceString != "";
+        _word.At(priceString == "" ? 0 : -57, 0);
+    }
 
-    public void SetInteractable(bool interactable) => Button.interactable = interactable;
+    public void SetInteractable(bool interactable)
+    {
+        Button.interactable = interactable;
+        _word.Color = interactable ? Hue.Persimmon.Label : Hue.Persimmon.DisabledLabel;
+        var hue = Hue.Saffron;
+        (_price.Face.Color, _price.Edge.Color) = interactable ? (hue.Face, hue.Edge) : (hue.DisabledFace, hue.DisabledEdge);
+        _priceText.Color = interactable ? hue.Label : hue.DisabledLabel;
+    }
+
+    /// <summary>Shows or hides the glow that draws the eye here.</summary>
+    public void SetAttractorActive(bool isActive) => _attractor.Object.Active = isActive;
+
+    protected override void OnEnabled() => _attractor.Transform.ScaleTo(new Vector3(1.04f, 1.12f, 1), 0.9).From(Vector3.One).With(Eases.InOutSine)
+        .Repeat(-1, LoopKind.Yoyo).TiedTo(_attractor.Object, WhenDisabled.Kill);
 }

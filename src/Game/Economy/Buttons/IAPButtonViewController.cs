@@ -6,6 +6,7 @@ using Tervin.Trellan.Audio;
 using Tervin.Trellan.Haptics;
 using Tervin.Trellan.Popups;
 using Tervin.Trellan.Purchases;
+using Velk.Economy.Shop;
 
 namespace Velk.Economy.Buttons;
 
@@ -18,12 +19,20 @@ public abstract class IAPButtonViewController<TView, TModel> : ViewController<TV
     [Resolve] readonly NoConnectionPopupController _noConnection = null!;
     [Resolve] readonly IAPAttemptRegistry _attempts = null!;
     [Resolve] readonly MonetizationAudioSource _audio = null!;
+    [Resolve] readonly PurchaseNotice _notice = null!;
     [Resolve] readonly ButtonClicks _clicks = null!;
 
     /// <summary>What is said when there is no connection; the usual words if nothing.</summary>
     protected virtual string? NoConnectionMessage => null;
 
-    public void SetInteractable(bool interactable) => view.SetInteractable(interactable);
+    public void SetInteractable(bool interactable)
+    {
+        if (!isOpen)
+            return;
+        view.SetInteractable(interactable);
+        if (!interactable)
+            view.SetAttractorActive(false);
+    }
 
     protected override void Build(TModel model)
     {
@@ -36,7 +45,6 @@ public abstract class IAPButtonViewController<TView, TModel> : ViewController<TV
         _callbacks.OnButtonClick();
         if (_config.PendingDelivery)
         {
-            _config.PendingDelivery = false;
             _callbacks.OnItemDelivered();
         }
         else if (!ConnectionListener.Reachable)
@@ -51,6 +59,7 @@ public abstract class IAPButtonViewController<TView, TModel> : ViewController<TV
         else
         {
             _callbacks.OnButtonClickBeforeLoad();
+            _notice.Explain(IAPAttemptResult.NotInitialized);
         }
     }
 
@@ -58,14 +67,15 @@ public abstract class IAPButtonViewController<TView, TModel> : ViewController<TV
     {
         if (result != IAPAttemptResult.Succeeded)
         {
+            _notice.Explain(result);
             _callbacks.OnIAPAttempt(false);
             return;
         }
         _audio.PlayPurchaseComplete();
+        // Whatever happens from here on, it is paid for.
+        _config.PendingDelivery = true;
         _callbacks.OnIAPAttempt(true);
         if (_config.AutoDeliver)
             _callbacks.OnItemDelivered();
-        else
-            _config.PendingDelivery = true;
     }
 }

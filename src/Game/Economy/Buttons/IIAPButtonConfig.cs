@@ -8,7 +8,7 @@ public interface IIAPButtonConfig
     /// <summary>Whether the player gets it at once; otherwise with the next tap.</summary>
     bool AutoDeliver { get; }
 
-    /// <summary>It is paid for and waits for that tap. The feature keeps this.</summary>
+    /// <summary>It is paid for and waits for that tap. The feature keeps this, until the player has what was bought.</summary>
     bool PendingDelivery { get; set; }
 }
 
@@ -19,6 +19,7 @@ public interface IIAPButtonCallbacks
 
     void OnIAPAttempt(bool success);
 
+    /// <summary>Hands over what was bought, and takes the note that it waits away in the same write.</summary>
     void OnItemDelivered();
 
     /// <summary>The store is not ready.</summary>

@@ -1,24 +1,16 @@
 using Tervin.Engine;
-using Tervin.Trellan.Look;
 
 namespace Velk.Economy.Buttons;
 
-/// <summary>One of the times that something can be had: a light that goes out when it is used.</summary>
+/// <summary>One of the times that something can be had: a light that goes out when it is used. The feature draws it.</summary>
 public sealed class RewardedButtonSlotView : Component
 {
     const double FadeTime = 0.3;
 
-    public static readonly Template<RewardedButtonSlotView> Template = new(nameof(RewardedButtonSlotView), static (slot, ui) =>
-    {
-        slot.Transform.SizeDelta = new(14);
-        ui.Form(Palette.Track, 14, 14, 7);
-        slot._light = ui.Form(Hue.Fern.Face, 14, 14, 7);
-        slot._light.Stroke = new Stroke(Hue.Fern.Edge, 1.5f, 0.75f);
-    });
-
-    Shape _light = null!;
-    Group? _group;
     Tween? _fade;
+
+    /// <summary>What is seen only while the slot is filled.</summary>
+    public Group Light { get; set; } = null!;
 
     public bool IsFilled { get; private set; } = true;
 
@@ -30,7 +22,6 @@ public sealed class RewardedButtonSlotView : Component
         IsFilled = isFilled;
         var duration = isInstant ? 0 : _fade is { IsAlive: true } ? _fade.Elapsed : FadeTime;
         _fade?.Kill();
-        _group ??= _light.Add<Group>();
-        _fade = _group.FadeTo(isFilled ? 1 : 0, duration).With(isFilled ? Eases.OutSine : Eases.InSine).TiedTo(Object, WhenDisabled.Complete);
+        _fade = Light.FadeTo(isFilled ? 1 : 0, duration).With(isFilled ? Eases.OutSine : Eases.InSine).TiedTo(Object, WhenDisabled.Complete);
     }
 }

@@ -1,50 +1,67 @@
 using System.Collections.Generic;
 using Tervin.Engine;
+using Tervin.Palvo.ServiceLocator;
 using Tervin.Palvo.View;
 using Tervin.Trellan.Look;
-using Tervin.Trellan.Texts;
 
 namespace Velk.Economy.Buttons;
+
+using Button = Tervin.Palvo.View.Button;
 
 /// <summary>A button with a light for each time that it can be used. A sign tells when the next time costs a video.</summary>
 public class RewardedButtonView : Component
 {
     const float SlotGap = 3;
+    const float StripMargin = 9;
+    const float StripHeight = 19;
 
     readonly List<RewardedButtonSlotView> _slots = [];
 
+    [Resolve] readonly IViewSource<RewardedButtonSlotView> _source = null!;
+
     LoadingIndicator _arc = null!;
-    Transform _row = null!;
-    bool _isLoading;
+    Block _strip = null!;
+    string _text = "";
     bool _isInteractable = true;
     bool _needsVideo;
 
     public Button Button { get; private set; } = null!;
 
+    /// <summary>A video is on its way. The button keeps its colour, but another tap changes nothing.</summary>
+    public bool IsLoading { get; private set; }
+
     /// <summary>For the template of a feature's own button.</summary>
-    public void Draw(Ui ui, float width = 220)
+    public void Draw(Ui ui)
     {
-        Button = ui.PrimaryButton("", width: width);
+        Button = ui.PrimaryButton("", width: 216, height: 68, textSize: 29);
         _arc = ui.In(Button).Waiting(30, Hue.Paper);
-        _arc.Object.Active = false;
-        _row = ui.Inside("Slots").Parent.Transform;
-        _row.AnchoredPosition = new(0, 46);
+        _strip = ui.Corner(Button, Corner.Top).Paper(0, StripHeight, StripHeight / 2, depth: 1.5f);
+        _strip.Edge.Shadow = null;
+        Refresh();
     }
 
-    public void SetButtonText(string text) => Button.Get<Caption>()!.Label.SetTextRtl(text);
+    public void SetButtonText(string text)
+    {
+        _text = text;
+        Refresh();
+    }
 
     /// <summary>Shows how often the button can be used, and how often it was.</summary>
     public void Build(int slotCount, int emptySlotCount)
     {
-        _slots.ForEach(static slot => slot.Object.Destroy());
+        _slots.ForEach(_source.Despawn);
         _slots.Clear();
+        var width = -SlotGap;
         for (var i = 0; i < slotCount; i++)
         {
-            var slot = RewardedButtonSlotView.Template.Instantiate(_row.Object);
-            slot.Transform.AnchoredPosition = new((i - (slotCount - 1) / 2f) * (slot.Transform.SizeDelta.X + SlotGap), 0);
+            var slot = _source.Spawn(_strip.Transform);
             slot.Fill(i >= emptySlotCount, isInstant: true);
+            width += slot.Transform.SizeDelta.X + SlotGap;
             _slots.Add(slot);
         }
+        _strip.Transform.SizeDelta = new(width + 2 * StripMargin, StripHeight);
+        for (var i = 0; i < slotCount; i++)
+            _slots[i].At((i - (slotCount - 1) / 2f) * (_slots[i].Transform.SizeDelta.X + SlotGap), 0);
     }
 
     public void EmptySlots(int count)
@@ -59,10 +76,9 @@ public class RewardedButtonView : Component
         Refresh();
     }
 
-    /// <summary>A video is on its way.</summary>
     public void SetLoading(bool isLoading)
     {
-        _isLoading = isLoading;
+        IsLoading = isLoading;
         Refresh();
     }
 
@@ -74,8 +90,11 @@ public class RewardedButtonView : Component
 
     void Refresh()
     {
-        Button.interactable = _isInteractable && !_isLoading;
-        _arc.Object.Active = _isLoading;
-        Button.Get<Caption>()!.Icon = _needsVideo && !_isLoading ? Icons.Video : null;
+        Button.interactable = _isInteractable;
+        _arc.Object.Active = IsLoading;
+        var caption = Button.Get<Caption>()!;
+        caption.Text = IsLoading ? "" : _text;
+        // While nothing can be pressed, nothing has to be paid either.
+        caption.Icon = _needsVideo && !IsLoading && _isInteractable ? Icons.Video : null;
     }
 }

@@ -20,6 +20,9 @@ public abstract class RewardedButtonViewController<TView, TModel> : ViewControll
     /// <summary>What is said when a video would be needed and there is no connection; the usual words if nothing.</summary>
     protected virtual string? NoConnectionMessage => null;
 
+    /// <summary>Lets testers have everything without a video.</summary>
+    protected virtual bool skipAdsForTesting => false;
+
     bool IsFree => _config.GetWatchedCount() < _config.GetFreeRewardCount();
 
     IRewardedController Video => _config.IsInterstitialIncluded ? Ads.RewardedInter : Ads.RewardedVideo;
@@ -42,10 +45,17 @@ public abstract class RewardedButtonViewController<TView, TModel> : ViewControll
         viewOperator.OnCompletedClosing += StopWaiting;
     }
 
+    /// <summary>A video begins, or is over: whoever counts the times must not begin anew in between.</summary>
+    protected virtual void OnWatching(bool isWatching)
+    {
+    }
+
     void Press()
     {
+        if (view.IsLoading)
+            return;
         _callbacks.OnButtonClick();
-        if (IsFree)
+        if (IsFree || skipAdsForTesting)
         {
             _callbacks.OnButtonClickWithLoad();
             End(RewardedAttemptResult.Success);
@@ -84,7 +94,15 @@ public abstract class RewardedButtonViewController<TView, TModel> : ViewControll
         AdCallbacks.RemovePersistentRewardedInterAdLoadListener(OnLoaded);
     }
 
-    void Show() => Video.Show(_config.GetScreenName(), _config.GetWatchedCount().ToString(CultureInfo.InvariantCulture), End);
+    void Show()
+    {
+        OnWatching(true);
+        Video.Show(_config.GetScreenName(), _config.GetWatchedCount().ToString(CultureInfo.InvariantCulture), result =>
+        {
+            End(result);
+            OnWatching(false);
+        });
+    }
 
     void End(RewardedAttemptResult result)
     {

@@ -19,6 +19,7 @@ public sealed class ShopPurchaser
     [Resolve] readonly IAPAttemptRegistry _attempts = null!;
     [Resolve] readonly NoConnectionPopupController _noConnection = null!;
     [Resolve] readonly SimplePopupController _notice = null!;
+    [Resolve] readonly PurchaseNotice _failures = null!;
     [Resolve] readonly UIAudioSource _audio = null!;
     [Resolve] readonly MonetizationAudioSource _offers = null!;
 
@@ -44,7 +45,7 @@ public sealed class ShopPurchaser
             }
             if (result != IAPAttemptResult.Succeeded)
             {
-                Explain(result);
+                _failures.Explain(result);
                 return;
             }
             _offers.PlayPurchaseComplete();
@@ -54,15 +55,6 @@ public sealed class ShopPurchaser
                 _notice.Open(new SimplePopupModel(Localization.GetText("ShopAdsGoneText")));
             whenBought?.Invoke();
         });
-    }
-
-    /// <summary>Who wanted to pay must know what has become of their money.</summary>
-    void Explain(IAPAttemptResult result)
-    {
-        if (result == IAPAttemptResult.UserCancelled)
-            return;
-        var key = result == IAPAttemptResult.ExistingPurchasePending ? "ShopPaymentPendingText" : "ShopPaymentFailedText";
-        _notice.Open(new SimplePopupModel(Localization.GetText(key)));
     }
 
     /// <summary>Shows goods that the player has.</summary>

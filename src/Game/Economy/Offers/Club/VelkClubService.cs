@@ -26,15 +26,18 @@ public sealed class VelkClubService : IInitializable, IDismissible
 
     public VelkClubState State { get; private set; }
 
-    /// <summary>Whether a free trial may be offered; the latest opening decides.</summary>
+    /// <summary>Whether the popup may offer a free trial; the latest opening decides.</summary>
     public bool AllowTrial { get; set; } = true;
 
     public TimeSpan TimeRemaining => DateExtension.Today.AddDays(1) - DateExtension.Now;
 
-    public bool HasFreeTrial => AllowTrial && Purchaser.FreeTrialAvailable(Trial.ProductId);
+    public bool HasFreeTrial => Purchaser.FreeTrialAvailable(Trial.ProductId);
+
+    /// <summary>Whether the popup offers it now.</summary>
+    public bool DisplayTrial => AllowTrial && HasFreeTrial;
 
     /// <summary>What is sold to somebody who is not a member.</summary>
-    public IAPConfig Product => HasFreeTrial ? Trial : _catalogue.GetByType(IAPType.Subscription)!;
+    public IAPConfig Product => DisplayTrial ? Trial : _catalogue.GetByType(IAPType.Subscription)!;
 
     IAPConfig Trial => _catalogue.GetByType(IAPType.SubscriptionOffer)!;
 

@@ -81,7 +81,7 @@ public sealed class VelkClubViewController : BasePopupController<VelkClubView>, 
         switch (_service.State)
         {
             case VelkClubState.Inactive:
-                view.ShowInvitation(IAPPricing.ResolvePriceString(_service.Product), _service.HasFreeTrial, Ads.ComeUnasked);
+                view.ShowInvitation(IAPPricing.ResolvePriceString(_service.Product), _service.DisplayTrial, Ads.ComeUnasked);
                 break;
             case VelkClubState.ReadyToClaim:
                 view.ShowGift(_service.CreateGift());
