@@ -15,22 +15,23 @@ public sealed class ProfileEditView : Component
     public static readonly Template<ProfileEditView> Template = new(nameof(ProfileEditView), static (view, ui) =>
     {
         view.Transform.Fill();
-        view.Card = ui.UtilityCard("", 470);
+        // As high as the profile, over which it opens.
+        view.Card = ui.UtilityCard("", ProfileView.Height);
         view.Card.Title.Label.SetLocalized("ProfileEdit");
         ui = view.Card.Content;
 
-        view.Portrait = ui.MemberFrame().At(Corner.TopLeft, 54, -84);
+        view.Portrait = ui.MemberFrame().At(Corner.TopLeft, 54, -88);
         view.Portrait.Transform.Scale = new Vector3(1.16f);
-        view.NickInput = ui.TextField(width: 197).At(Corner.TopLeft, 200.5f, -75);
+        view.NickInput = ui.TextField(width: 197).At(Corner.TopLeft, 200.5f, -79);
         view.NickInput.Limit = LongestNick;
         view.NickCounter = ui.Text("", Lettering.Note with { Size = 11.5f, Color = Palette.SoftInk, Align = TextAlign.Right }, 60, 18)
-            .At(Corner.TopLeft, 267, -110);
+            .At(Corner.TopLeft, 267, -114);
 
-        var well = ui.Well(PopupCard.InnerWidth, 228).At(Corner.Top, 0, -256);
+        var well = ui.Well(PopupCard.InnerWidth, 228).At(Corner.Top, 0, -264);
         for (var i = 0; i < view.GridItems.Length; i++)
             view.GridItems[i] = AvatarGridItemView.Add(ui.In(well)).At(Corner.TopLeft, 41.5f + 72 * (i % Columns), -38 - 74 * (i / Columns));
 
-        view.SaveButton = ui.PrimaryButton("", height: 60, textSize: 24).At(Corner.Top, 0, -416);
+        view.SaveButton = ui.PrimaryButton("", height: 60, textSize: 24).At(Corner.Top, 0, -430);
         view.SaveButton.Get<Caption>()!.Label.SetLocalized("SaveText");
     });
 

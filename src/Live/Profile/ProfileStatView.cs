@@ -7,7 +7,7 @@ namespace Velk.Profile;
 /// <summary>One thing the player has done so far, and how often.</summary>
 public sealed class ProfileStatView : Component
 {
-    const float Width = 146;
+    const float Width = 140;
     const float TextStart = 41;
     const float TextWidth = Width - TextStart;
 

@@ -12,7 +12,7 @@ public sealed class ProfileView : Component
 {
     public const int StatCount = 6;
 
-    const float Height = 490;
+    internal const float Height = 490;
     const float HeightWithoutVoyage = 312;
 
     public static readonly Template<ProfileView> Template = new(nameof(ProfileView), static (view, ui) =>
@@ -24,7 +24,7 @@ public sealed class ProfileView : Component
 
         view.Portrait = ui.MemberFrame().At(Corner.TopLeft, 54, -78);
         view.Portrait.Transform.Scale = new Vector3(1.16f);
-        view._nick = ui.Text("", (Lettering.LevelNumber with { Size = 22, Align = TextAlign.Left }).DownTo(9), 168, 28).At(Corner.TopLeft, 186, -56);
+        view._nick = ui.Text("", (Lettering.LevelNumber with { Size = 22, Align = TextAlign.Left }).DownTo(9), 150, 28).At(Corner.TopLeft, 177, -56);
         // A long name gets smaller; it never breaks.
         view._nick.Style = view._nick.Style with { Wraps = false };
         view.EditButton = ui.RoundButton(Icons.Pencil, 28, 19).At(Corner.TopLeft, 289, -56);
@@ -38,7 +38,7 @@ public sealed class ProfileView : Component
         ui.Parent.Transform.Pin(new(0.5f, 0), Vector2.Zero, Vector2.Zero);
         ui.Text("", Lettering.Counter.DownTo(11), 280, 22).At(0, 162).SetLocalized("ProfileStatsText");
         for (var i = 0; i < StatCount; i++)
-            view._stats[i] = ProfileStatView.Add(ui).At(Corner.Middle, i % 2 == 0 ? -68.5f : 81.5f, 128 - i / 2 * 43);
+            view._stats[i] = ProfileStatView.Add(ui).At(Corner.Middle, i % 2 == 0 ? -71.5f : 78.5f, 128 - i / 2 * 43);
     });
 
     readonly ProfileStatView[] _stats = new ProfileStatView[StatCount];

@@ -81,7 +81,7 @@ public sealed class ProfileVoyageView : Component
         view._final = ui.Add<Group>("Final");
         view._final.Transform.Fill();
         var final = ui.In(view._final);
-        final.Text("", Lettering.Counter.DownTo(11), 190, 24).At(Corner.Top, 0, -87).SetLocalized("StatusHighestText");
+        final.Text("", Lettering.Counter.DownTo(11), 172, 24).At(Corner.Top, 0, -87).SetLocalized("StatusHighestText");
         final.Form(Palette.Ink, 20, 2, 1).At(Corner.TopLeft, 50, -87);
         final.Form(Palette.Ink, 20, 2, 1).At(Corner.TopRight, -50, -87);
 

@@ -42,7 +42,7 @@ public sealed class PeriodLockedConfigService<TConfig>(string featureId, Func<TC
 
     TConfig? ResolveLocked(TConfig live, DateTime now)
     {
-        if (_store.GetLatest(featureId) is not { } latest || Read(latest.Json) is not { } config)
+        if (_store.GetLatest(featureId, now) is not { } latest || Read(latest.Json) is not { } config)
             return null;
         try
         {

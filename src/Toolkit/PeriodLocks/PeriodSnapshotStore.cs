@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
 using Tervin.Trellan.General;
 
 namespace Tervin.Trellan.PeriodLocks;
@@ -10,7 +11,12 @@ public sealed class PeriodSnapshotStore(PersistentDataManager data)
     const string Domain = "PeriodLockedConfig";
     const int KeptPeriods = 4;
 
-    public PeriodSnapshotRecord? GetLatest(string featureId) => Load(featureId) is [.., var latest] ? latest : null;
+    /// <summary>
+    /// The period that began last. One that begins later than tomorrow was begun by a clock that ran ahead, and must not hold
+    /// the feature for years.
+    /// </summary>
+    public PeriodSnapshotRecord? GetLatest(string featureId, DateTime now) =>
+        Load(featureId).Where(record => record.CapturedAtTicks <= now.AddDays(1).Ticks).MaxBy(static record => record.CapturedAtTicks);
 
     public PeriodSnapshotRecord? GetByKey(string featureId, string periodKey) => Load(featureId).FindLast(record => record.PeriodKey == periodKey);
 

@@ -38,6 +38,20 @@ public sealed class PeriodLockedConfigTests
     }
 
     [Fact]
+    public void A_clock_that_was_wrong_for_a_while_changes_no_settings_and_holds_none()
+    {
+        using var run = new ToolkitRun();
+        Service().Resolve(June);
+        _live = new() { Prize = 20, MinimumLevel = 5 };
+        Service().Resolve(June.AddMonths(50));
+        Service().Resolve(June.AddMonths(-200));
+
+        Assert.Equal(10, Service().Resolve(June.AddDays(1)).Prize);
+        _live = new() { Prize = 30, MinimumLevel = 5 };
+        Assert.Equal(30, Service().Resolve(June.AddMonths(1)).Prize);
+    }
+
+    [Fact]
     public void The_last_four_periods_are_remembered()
     {
         using var run = new ToolkitRun();

@@ -22,13 +22,15 @@ public static class VoyageMonths
     public static VoyageState Find(VoyageState present, List<VoyageState> others, DateTime now)
     {
         var month = VoyageLogic.MonthKeyOf(now);
-        var found = others.Where(other => other.MonthKey <= month).MaxBy(static other => other.MonthKey);
+        var found = month < present.MonthKey
+            ? others.Where(other => other.MonthKey <= month).MaxBy(static other => other.MonthKey)
+            : others.LastOrDefault(other => other.MonthKey > present.MonthKey);
         // Time never runs back: a clock that shows what has passed already is wrong.
         if (month == present.MonthKey || found == null || found.SeenAt > now.Ticks)
             return present;
         if (month < present.MonthKey)
             found.EnteredAt = found.SeenAt = now.Ticks;
-        else if (found.MonthKey < present.MonthKey || !GoesOn(found, present, now))
+        else if (!WasTrue(found, present, now))
             return present;
         others.Remove(found);
         Leave(present, others);
@@ -45,10 +47,10 @@ public static class VoyageMonths
     }
 
     /// <summary>
-    /// Whether a month that the clock left for an earlier one was the true one: it lasted longer, or the earlier one was only a short
-    /// visit. Otherwise it was a mistake itself, and begins only now.
+    /// Whether the clock was right before it went back to an earlier month, and wrong there: it stayed longer in the later one, or had
+    /// only just come there and is back within a day. Otherwise the later month was the mistake, and begins only now.
     /// </summary>
-    static bool GoesOn(VoyageState later, VoyageState earlier, DateTime now) =>
+    static bool WasTrue(VoyageState later, VoyageState earlier, DateTime now) =>
         TimeIn(later) > TimeIn(earlier) || Math.Max(now.Ticks - later.SeenAt, TimeIn(earlier)) < TimeSpan.TicksPerDay;
 
     static long TimeIn(VoyageState month) => month.SeenAt - month.EnteredAt;
