@@ -12,8 +12,13 @@ public sealed class Dim : Component, IPointerClick
 
     Shape _sheet = null!;
 
+    static Dim() => App.Ended += static () => TimeInTheDark = 0;
+
     /// <summary>Somebody has tapped beside the popup.</summary>
     public event Action? Tapped;
+
+    /// <summary>How many seconds popups have lain over the screen. What drifts behind them stands still, so that an open popup costs no drawing.</summary>
+    internal static double TimeInTheDark { get; private set; }
 
     /// <summary>How much of it can be seen: it fades by itself or with the whole popup.</summary>
     float Opacity
@@ -45,6 +50,8 @@ public sealed class Dim : Component, IPointerClick
 
     protected override void OnLateUpdate()
     {
+        if (Shown[0] == this && Opacity == 1)
+            TimeInTheDark += Clock.Delta;
         var share = 1f;
         for (var i = Shown.Count - 1; Shown[i] != this; i--)
             share *= 1 - Shown[i].Opacity;

@@ -94,7 +94,7 @@ public sealed class Place : Component
     {
         NoticeGrowth();
         // Told by the clock and not by steps, so that the next screen goes on where this one was.
-        var share = (1 - MathF.Cos((float)(Clock.Time / DriftTime % 2) * MathF.PI)) / 2;
+        var share = (1 - MathF.Cos((float)((Clock.Time - Dim.TimeInTheDark) / DriftTime % 2) * MathF.PI)) / 2;
         if (!(MathF.Abs(share - _shown) * NearDrift * _scenery.Scale.X * Screen.Scale < Step))
             Arrange(share);
     }
