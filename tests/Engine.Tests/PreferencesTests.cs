@@ -51,6 +51,52 @@ public sealed class PreferencesTests
         Assert.Contains("1 damaged lines", program.Log);
     }
 
+    [Theory]
+    [InlineData(0.5, 1)]
+    [InlineData(0.9, 1)]
+    [InlineData(0, 0)]
+    public void Of_a_file_that_lost_a_part_nothing_counts_but_all_that_was_saved_before(double kept, int copies)
+    {
+        using var program = new HeadlessProgram();
+        var file = Path.Combine(program.Folder, "preferences");
+        for (var coins = 1; coins <= 2; coins++)
+        {
+            Preferences.Set("coins", coins);
+            Preferences.Set("name", "Ada");
+            Preferences.Set("hints", 3);
+            Preferences.Save();
+        }
+
+        program.Restart(() =>
+        {
+            var lines = File.ReadAllLines(file);
+            if (kept == 0)
+                File.Delete(file);
+            else
+                File.WriteAllText(file, string.Join('\n', lines[..(int)(lines.Length * kept)]) + "\n");
+        });
+        SavedFileFault? fault = null;
+        SavedFiles.Follow(found => fault = found);
+
+        Assert.Equal((1, "Ada", 3), (Preferences.GetInt("coins"), Preferences.GetText("name"), Preferences.GetInt("hints")));
+        Assert.Equal(SavedFileFault.Replaced, fault);
+        Assert.Equal(copies, Directory.GetFiles(program.Folder, "*.corrupted").Length);
+
+        // And it stays so.
+        program.Restart();
+        Assert.Equal(1, Preferences.GetInt("coins"));
+        SavedFiles.Follow(static found => Assert.Fail($"{found}"));
+    }
+
+    [Fact]
+    public void A_pause_saves_at_once_as_the_player_may_not_come_back()
+    {
+        using var program = new HeadlessProgram();
+        Preferences.Set("coins", 5);
+        program.Host.Pause(true);
+        Assert.Contains("coins\t5", File.ReadAllText(Path.Combine(program.Folder, "preferences")));
+    }
+
     [Fact]
     public void A_save_that_fails_stays_owed_and_is_tried_again()
     {

@@ -84,7 +84,7 @@ public sealed class DayTests
     }
 
     static IEnumerable<string> StoredKeys(ProgramRun run) =>
-        File.ReadLines(Path.Combine(run.Folder, "preferences")).Select(line => line.Split('\t')[1]).Order(StringComparer.Ordinal);
+        File.ReadLines(Path.Combine(run.Folder, "preferences")).SkipLast(1).Select(line => line.Split('\t')[1]).Order(StringComparer.Ordinal);
 
     static IEnumerable<string> ReportedEvents(ProgramRun run) =>
         File.ReadLines(Path.Combine(run.Folder, "analytics.log"))

@@ -91,6 +91,30 @@ public sealed class OtherStoreTests : IDisposable
     }
 
     [Fact]
+    public void What_was_paid_for_comes_also_when_it_is_offered_only_later()
+    {
+        Open(new YooKassaPurchaser()).BuyProduct("coins", null);
+        WaitFor(() => _run.Host.Services.OpenedUrls.Count == 1);
+        _provider.Status = "\"paid\":true";
+
+        // As after a restart without that offer.
+        var purchaser = new YooKassaPurchaser();
+        purchaser.Init([new TervinProduct("free", ProductType.Consumable, 0, Delivered.Add)]);
+        var asked = _provider.Asked.Count;
+        WaitFor(() => _provider.Asked.Count > asked);
+        for (var i = 0; i < 20; i++)
+        {
+            _run.Host.Frames();
+            Thread.Sleep(5);
+        }
+        Assert.Empty(Delivered);
+
+        Open(purchaser);
+        WaitFor(() => Delivered.Count > 0);
+        Assert.Equal([new("coins", "p1", "", false, IAPAttemptResult.Succeeded)], Delivered);
+    }
+
+    [Fact]
     public void The_devices_own_store_tells_prices_in_its_currency_and_delivers()
     {
         var purchaser = Open(new SamsungPurchaser());

@@ -1,5 +1,6 @@
 using System;
 using System.IO;
+using System.Linq;
 using System.Threading;
 using System.Threading.Tasks;
 using Tervin.Engine;
@@ -56,6 +57,46 @@ public sealed class SaveTogetherTests : IDisposable
             Kill();
         }
         Assert.Equal((0, 7, false), AfterRestart());
+    }
+
+    [Fact]
+    public void A_domain_that_was_emptied_leaves_no_file_behind()
+    {
+        using (new ProgramRun(folder: _data))
+        {
+            PersistentData.SaveTogether(() => PersistentData.Set("level", 2, "Progress"));
+            PersistentData.SaveTogether(() => PersistentData.Set("word", 2, "Daily_20260601"));
+            PersistentData.DeleteDomain("Daily_20260601");
+        }
+        // The first start brings home what was on its way, the next one tidies.
+        for (var start = 0; start < 2; start++)
+        {
+            using var run = new ProgramRun(folder: _data);
+            Assert.Equal(2, PersistentData.Get("level", 1, "Progress"));
+            run.Host.Frames(3);
+        }
+        Assert.Equal(["Progress"], Directory.GetFiles(Path.Combine(_data, "QZL.Preferences")).Select(Path.GetFileName).Where(static name => name is "Progress" or "Daily_20260601"));
+    }
+
+    [Fact]
+    public void Where_what_was_saved_together_is_damaged_the_own_file_of_a_domain_counts()
+    {
+        using (var run = new ProgramRun(folder: _data))
+        {
+            PersistentData.SaveTogether(() => PersistentData.Set("level", 7, "Progress"));
+            Assert.True(SpinWait.SpinUntil(() => !PersistentData.IsSaving, TimeSpan.FromSeconds(20)));
+            Kill();
+        }
+        var file = Path.Combine(_killed, "end", "preferences");
+        var whole = File.ReadAllText(file);
+        var line = whole.IndexOf("QZL.Together", StringComparison.Ordinal);
+        // Without the line that vouches for the file, as old versions wrote it.
+        whole = whole[..(whole.IndexOf('\n', line) + 1)];
+        for (var i = whole.IndexOf('\t', line) + 1; i < whole.Length - 1; i++)
+        {
+            File.WriteAllText(file, $"{whole[..i]}~{whole[(i + 1)..]}");
+            Assert.Equal((i, 7), (i, AfterRestart().Level));
+        }
     }
 
     [Fact]

@@ -8,7 +8,6 @@ using Velk.Board.Mechanics;
 using Velk.Board.Session;
 using Velk.Board.WordList;
 using Velk.Boosters;
-using Velk.Boosters.Offer;
 
 namespace Velk.Desktop.Scenes;
 
@@ -27,7 +26,6 @@ static class GameScene
         typeof(SwipeTutorialInstaller),
         typeof(EndGameInstaller),
         typeof(FireworksGameInstaller),
-        typeof(InGameRewardedInstaller),
         typeof(BoosterTutorialInstaller),
     ], static feature => feature.Level);
 }

@@ -5,6 +5,7 @@ using Tervin.Trellan.Tutorials;
 using Velk.Board.Flights;
 using Velk.Board.Layouts;
 using Velk.Boosters;
+using Velk.Boosters.Offer;
 using Velk.Economy.CoinButton;
 using Velk.Economy.Shop;
 using Velk.LevelEnd;
@@ -28,5 +29,6 @@ static class LevelFeatures
         typeof(WordFoundFlightInstaller),
         typeof(CelebrationInstaller),
         typeof(InterstitialShowerInstaller),
+        typeof(InGameRewardedInstaller),
     ];
 }

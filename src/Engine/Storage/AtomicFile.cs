@@ -5,7 +5,10 @@ namespace Tervin.Engine;
 /// <summary>Replaces a file whole: whoever reads it sees the old content or the new one, never half of it.</summary>
 public static class AtomicFile
 {
-    public static void Write(string path, byte[] content)
+    /// <param name="path">The file to replace.</param>
+    /// <param name="content">All that it holds from now on.</param>
+    /// <param name="keepOldAs">Where the old file goes; without it, it is gone.</param>
+    public static void Write(string path, byte[] content, string? keepOldAs = null)
     {
         var draft = path + ".tmp";
         using (var stream = new FileStream(draft, FileMode.Create, FileAccess.Write, FileShare.None))
@@ -13,6 +16,9 @@ public static class AtomicFile
             stream.Write(content);
             stream.Flush(flushToDisk: true);
         }
-        File.Move(draft, path, overwrite: true);
+        if (keepOldAs != null && File.Exists(path))
+            File.Replace(draft, path, keepOldAs);
+        else
+            File.Move(draft, path, overwrite: true);
     }
 }

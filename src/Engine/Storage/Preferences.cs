@@ -11,6 +11,7 @@ public static class Preferences
 {
     const string FileName = "preferences";
     const string DamagedSuffix = ".corrupted";
+    const string LastGoodSuffix = ".before";
     const double SaveDelay = 1;
     const int ToldFailures = 3;
 
@@ -20,6 +21,9 @@ public static class Preferences
     static int _failures;
     static int _openChanges;
     static bool _isDeleted;
+
+    /// <summary>Whether the file on the disk may take the place of the last good one.</summary>
+    static volatile bool _isGood;
     static string _path = "";
 
     /// <summary>Hears when the values could not be saved three times in a row, and when saving works again.</summary>
@@ -117,8 +121,7 @@ public static class Preferences
         _path = Path.Combine(folder, FileName);
         try
         {
-            if (SavedFiles.Read(_path) is { } content)
-                Read(Encoding.UTF8.GetString(content));
+            Load();
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
@@ -171,9 +174,12 @@ public static class Preferences
             // An empty file can only be damage, so no values means no file.
             if (content != "")
             {
-                AtomicFile.Write(path, Encoding.UTF8.GetBytes(content));
+                AtomicFile.Write(path, Encoding.UTF8.GetBytes(content), _isGood ? path + LastGoodSuffix : null);
+                _isGood = true;
                 return null;
             }
+            // The older one first: alone it would bring everything back.
+            File.Delete(path + LastGoodSuffix);
             File.Delete(path);
             File.Delete(path + DamagedSuffix);
             return null;
@@ -194,15 +200,35 @@ public static class Preferences
 
     static void SaveSoon() => _saveAt ??= Clock.RealTime + SaveDelay;
 
-    static void Read(string text)
+    static void Load()
     {
-        var damaged = PreferencesText.Read(text, Values);
-        if (damaged == 0 && Values.Count > 0)
+        _isGood = false;
+        var text = ReadText(_path);
+        var before = ReadText(_path + LastGoodSuffix);
+        if (text == null && before == null)
             return;
+
+        var isWhole = text != null && (PreferencesText.IsWhole(text) ?? before == null);
+        var damaged = text == null ? 0 : PreferencesText.Read(text, Values);
+        _isGood = isWhole && damaged == 0 && Values.Count > 0;
+        if (_isGood)
+            return;
+
         // Where nothing can be written, the damaged file itself stays.
-        if (DataFolder.IsWritable)
+        if (text != null && DataFolder.IsWritable)
             File.Copy(_path, _path + DamagedSuffix, overwrite: true);
+        if (before != null && PreferencesText.IsWhole(before) == true)
+        {
+            Values.Clear();
+            PreferencesText.Read(before, Values);
+            SaveSoon();
+            ConsoleLog.Error($"{_path} was damaged. What was saved before it has taken its place; a copy is kept beside it.");
+            SavedFiles.Tell(SavedFileFault.Replaced);
+            return;
+        }
         ConsoleLog.Error($"{damaged} damaged lines in {_path} were left out and {Values.Count} values remain; a copy is kept beside it.");
         SavedFiles.Tell(SavedFileFault.Damaged);
     }
+
+    static string? ReadText(string path) => SavedFiles.Read(path) is { } content ? Encoding.UTF8.GetString(content) : null;
 }

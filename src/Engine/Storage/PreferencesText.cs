@@ -1,15 +1,23 @@
 using System;
 using System.Collections.Generic;
 using System.Globalization;
+using System.Security.Cryptography;
 using System.Text;
 
 namespace Tervin.Engine;
 
-/// <summary>The preferences as text. One value a line: its kind, its key and itself, so that one damaged line costs one value.</summary>
+/// <summary>
+/// The preferences as text. One value a line: its kind, its key and itself, so that one damaged line costs one value. The last line
+/// vouches for all before it: without it, a file that lost its second half would look like one with fewer values.
+/// </summary>
 static class PreferencesText
 {
+    const string End = "end\t";
+
     public static string Write(Dictionary<string, object> values)
     {
+        if (values.Count == 0)
+            return "";
         var text = new StringBuilder();
         foreach (var (key, value) in values)
         {
@@ -21,7 +29,15 @@ static class PreferencesText
             };
             text.Append(kind).Append('\t').Append(Escape(key)).Append('\t').Append(content).Append('\n');
         }
-        return text.ToString();
+        var digest = Digest(text.ToString());
+        return text.Append(End).Append(digest).Append('\n').ToString();
+    }
+
+    /// <summary>Whether the last line vouches for all before it. Files of old versions and those written by hand have no such line.</summary>
+    public static bool? IsWhole(string text)
+    {
+        var end = text.LastIndexOf('\n' + End, StringComparison.Ordinal) + 1;
+        return end == 0 ? null : text[(end + End.Length)..].TrimEnd('\n') == Digest(text[..end]);
     }
 
     /// <summary>Adds what the text holds and says how many lines are damaged.</summary>
@@ -30,6 +46,8 @@ static class PreferencesText
         var damaged = 0;
         foreach (var line in text.Split('\n', StringSplitOptions.RemoveEmptyEntries))
         {
+            if (line.StartsWith(End, StringComparison.Ordinal))
+                continue;
             if (line.Split('\t') is [{ Length: 1 } kind, var key, var content] && Parse(kind[0], content) is { } value)
                 values[Unescape(key)] = value;
             else
@@ -37,6 +55,8 @@ static class PreferencesText
         }
         return damaged;
     }
+
+    static string Digest(string text) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)).AsSpan(0, 8));
 
     static object? Parse(char kind, string content) => kind switch
     {

@@ -8,4 +8,7 @@ public enum SavedFileFault
 
     /// <summary>It was read and makes no sense. It has been set aside.</summary>
     Damaged,
+
+    /// <summary>It made no sense, and the one saved before it took its place: only the last moment is missing.</summary>
+    Replaced,
 }

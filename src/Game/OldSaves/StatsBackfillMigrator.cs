@@ -3,6 +3,7 @@ using System.Collections.Generic;
 using System.Linq;
 using Tervin.Engine;
 using Tervin.Quassel.Core;
+using Tervin.Quassel.Monetization;
 using Tervin.Quassel.Tools;
 using Tervin.Trellan.Progress;
 using Velk.Modes.Daily;
@@ -66,6 +67,7 @@ public static class StatsBackfillMigrator
         Raise("butterfly", CountButterflies());
         Raise("fw", PersistentData.Get("lifetime_spin_count", 0, "FortuneWheel"));
         Raise("coin+", PersistentDataMigrator.GetAmount("coin"));
+        Raise("iap", Purchaser.GetPurchaseCount());
 
         var xp = words + places * XpPerPlace;
         if (xp > PersistentDataMigrator.GetAmount("xp"))

@@ -33,6 +33,7 @@ public sealed class LevelAnalyticsService : IInitializable, IDismissible
     int _magnetCount;
     int _correctAnswers;
     int _wrongAnswers;
+    int _sessionCount;
 
     string Mode => _report?.Mode ?? "Normal";
 
@@ -73,10 +74,12 @@ public sealed class LevelAnalyticsService : IInitializable, IDismissible
             _level = _report?.Level ?? _progress.CurrentLevel;
             _time = new LevelPlayTime(_store, Mode);
             _time.Enter(UniqueId);
+            // A bonus round has emptied its record before it reports.
+            _sessionCount = _session.SessionCount;
             var id = new EventParam("unique_id", UniqueId);
             if (_session.DidHashReset)
                 Analytics.LogEvent("level_hash_reset", [new("old_session_count", _session.OldSessionCount), new("mode", Mode), new("level", _level), id]);
-            if (_session.SessionCount == 1)
+            if (_sessionCount == 1)
                 Analytics.LogLevelStartEvent(Mode, _level, id);
         }
         finally
@@ -112,7 +115,7 @@ public sealed class LevelAnalyticsService : IInitializable, IDismissible
             yield return parameter;
         yield return new("weekly_event_items", _collection?.CollectedThisLevel ?? 0);
         yield return new("word_order", string.Join(',', _foundIndices));
-        yield return new("session_count", _session.SessionCount);
+        yield return new("session_count", _sessionCount);
     }
 
     void CountHint() => _hintCount++;

@@ -48,6 +48,8 @@ public sealed class LoaderUILayout : Component
         _support?.FadeTo(0, FadeIn).OnComplete(() => _support.Object.Active = false);
     }
 
+    public void FadeAway(float duration) => Object.Add<Group>().FadeTo(0, duration).InRealTime();
+
     protected override void OnStarted() => _logo.DropIn();
 
     static void Show(Group piece)

@@ -28,6 +28,13 @@ public sealed class LoaderUILayoutController : ViewController<LoaderUILayout>, I
 
     public void HideWait() => view.HideWait();
 
+    /// <summary>Leaves nothing but the place.</summary>
+    public void FadeAway(float duration)
+    {
+        view.FadeAway(duration);
+        _background.FadeSeason(duration);
+    }
+
     protected override void Build()
     {
     }

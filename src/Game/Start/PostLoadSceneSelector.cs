@@ -10,7 +10,8 @@ using Scene = Tervin.Trellan.General.Scene;
 /// <summary>Chooses where a loaded game begins: in the menu, with the question for a language, or at once in the first level.</summary>
 public sealed class PostLoadSceneSelector
 {
-    const float PauseBeforeLevel = 0.1f;
+    /// <summary>The game's name and what decorates the place make way for the first level.</summary>
+    const float Farewell = 0.2f;
 
     [Resolve] readonly FirstLaunchTracker _firstLaunch = null!;
     [Resolve] readonly LanguageSelectionAutoSkipPolicy _policy = null!;
@@ -37,6 +38,7 @@ public sealed class PostLoadSceneSelector
         }
         _languageService.SetLanguage(input.PhoneLanguage);
         _firstLaunch.MarkLanguageSelected();
-        Tweens.Call(PauseBeforeLevel, () => _sceneLoader.Load(Scene.Game, skipTransition: true)).InRealTime();
+        _layout.FadeAway(Farewell);
+        Tweens.Call(Farewell, () => _sceneLoader.Load(Scene.Game, skipTransition: true)).InRealTime();
     }
 }

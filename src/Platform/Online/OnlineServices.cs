@@ -35,6 +35,9 @@ public static class OnlineServices
         }
     }
 
+    /// <summary>Deletes all that was reported, with the player's name in it. Until the program ends, nothing more is written.</summary>
+    public static void DeleteReports() => ReportFile.DeleteAll();
+
     static void Reset()
     {
         AreInstalled = true;

@@ -11,7 +11,13 @@ namespace Tervin.Platform;
 /// <summary>A file in the data folder that grows line by line up to a size; then the older half makes room.</summary>
 sealed class ReportFile
 {
+    const string Suffix = ".log";
     const int LargestSize = 1 << 20;
+
+    /// <summary>Held while a file changes.</summary>
+    static readonly Lock Disk = new();
+
+    static bool _areForgotten;
 
     readonly string _path;
     readonly StringBuilder _waiting = new();
@@ -24,6 +30,33 @@ sealed class ReportFile
         _path = Path.Combine(DataFolder.Path, name);
         App.Closing += Flush;
         App.Ended += End;
+    }
+
+    /// <summary>Deletes all reports there are, of this run and of others. Nothing is written any more until the program ends.</summary>
+    public static void DeleteAll()
+    {
+        App.Ended += Remember;
+        lock (Disk)
+        {
+            _areForgotten = true;
+            foreach (var file in Directory.GetFiles(DataFolder.Path, $"*{Suffix}"))
+            {
+                try
+                {
+                    File.Delete(file);
+                }
+                catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+                {
+                    ConsoleLog.Error($"{file} cannot be deleted: {exception.Message}");
+                }
+            }
+        }
+
+        static void Remember()
+        {
+            App.Ended -= Remember;
+            _areForgotten = false;
+        }
     }
 
     public void Write(string line)
@@ -47,8 +80,13 @@ sealed class ReportFile
                 lines = _waiting.ToString();
                 _waiting.Clear();
             }
-            if (lines != "")
-                Append(lines);
+            if (lines == "")
+                return;
+            lock (Disk)
+            {
+                if (!_areForgotten)
+                    Append(lines);
+            }
         }
     }
 

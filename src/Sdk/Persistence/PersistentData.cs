@@ -4,6 +4,7 @@ using System.IO;
 using System.Linq;
 using System.Threading;
 using Tervin.Engine;
+using Tervin.Platform;
 using Tervin.Quassel.Tools;
 using Tervin.Quassel.Tools.Internal;
 
@@ -102,12 +103,13 @@ public static partial class PersistentData
         }
     }
 
-    /// <summary>Deletes every domain and the preferences. Until the program ends, nothing is written any more.</summary>
+    /// <summary>Deletes every domain, the preferences and all reports. Until the program ends, nothing is written any more.</summary>
     public static void DeleteForGood()
     {
         DeleteAll();
         SpinWait.SpinUntil(() => !IsSaving, LongestWait);
         Preferences.DeleteForGood();
+        OnlineServices.DeleteReports();
     }
 
     /// <summary>Writes what has changed in a domain now instead of in a moment.</summary>
@@ -123,13 +125,15 @@ public static partial class PersistentData
     internal static void ReloadDomain(string? domain = null) => GetDomainData(domain).Load();
 
     // Whether everything is within reach should be known before anything changes, and not when somebody first asks for a domain.
+    // Domains that were emptied, as each finished daily puzzle leaves one, go now.
     static void LookForAll()
     {
         foreach (var file in Directory.Exists(Folder) ? Directory.GetFiles(Folder) : [])
         {
             try
             {
-                SavedFiles.Read(file);
+                if (SavedFiles.Read(file) is { } content && PersistentDataDomain.IsEmpty(file, content))
+                    File.Delete(file);
             }
             catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
             {

@@ -1,5 +1,7 @@
+using System;
 using System.Collections.Concurrent;
 using System.Collections.Generic;
+using System.IO;
 using System.Threading;
 using System.Threading.Tasks;
 using Tervin.Engine;
@@ -16,6 +18,7 @@ partial class PersistentData
         const int CollectingDelay = 100;
         const int RetryDelay = 2000;
         const int QuickAttempts = 3;
+        const int LargestEmptyFile = 100;
 
         /// <summary>Counts how often the domain changed together with others; what has the higher number is newer.</summary>
         const string NumberKey = "QZL.Together";
@@ -73,22 +76,53 @@ partial class PersistentData
         /// <summary>Whether a save is owed that there is hope for.</summary>
         public bool IsSaving => HasUnsaved && _failedAttempts < QuickAttempts;
 
+        /// <summary>Whether a file holds only the number of its last common change, and nothing of it is on its way any more.</summary>
+        public static bool IsEmpty(string path, byte[] content)
+        {
+            var name = Path.GetFileName(path);
+            if (content.Length > LargestEmptyFile || Travelling.ContainsKey(name))
+                return false;
+            try
+            {
+                return new PersistentDataFile(Folder, name).Read(content) is { Count: 1 } values && values.ContainsKey(NumberKey);
+            }
+            catch (Exception)
+            {
+                // Whoever asks for the domain will find out.
+                return false;
+            }
+        }
+
         public void Load()
         {
             lock (_valuesLock)
             {
                 Replace(_file.Load(Name));
-                if (!SavedFiles.AreKept || !Travelling.TryGetValue(Name, out var content) || _file.Parse(content) is not { } newer)
+                if (!SavedFiles.AreKept || !Travelling.TryGetValue(Name, out var content))
                     return;
                 _isTravelling = true;
                 var savedNumber = Number;
-                if (ConvertTo<int>(newer[NumberKey]) > savedNumber)
+                if (ReadTravelling(content) is var (newer, number) && number > savedNumber)
                 {
                     Replace(newer);
                     ScheduleSave();
                     return;
                 }
                 MainThreadDispatcher.Enqueue(() => EndTravel(this, savedNumber));
+            }
+        }
+
+        // What arrives damaged is worth nothing: then the domain's own file counts.
+        (Dictionary<string, object> Values, int Number)? ReadTravelling(string content)
+        {
+            try
+            {
+                return _file.Parse(content) is { } values ? (values, ConvertTo<int>(values[NumberKey])) : null;
+            }
+            catch (Exception exception)
+            {
+                LogException($"What was saved together with {Name} is damaged: {exception.Message}");
+                return null;
             }
         }
 

@@ -70,9 +70,8 @@ sealed class YooKassaPurchaser : BasePurchaserController
         }
     }
 
-    protected override void RegisterNewProductsInternal(IReadOnlyList<string> productIds)
-    {
-    }
+    // One of them may have been paid for while it was unknown.
+    protected override void RegisterNewProductsInternal(IReadOnlyList<string> productIds) => CheckPending();
 
     protected override void BuyProductInternal(string productId, Action<IAPAttemptResult>? callback) =>
         CoroutineManager.Invoke(CreatePayment(Products[productId]));
@@ -174,6 +173,11 @@ sealed class YooKassaPurchaser : BasePurchaserController
     {
         if (!Pending.Contains(id))
             return;
+        if (!Products.ContainsKey(payment.Description))
+        {
+            Log.Warning(Tag.IAP, $"Paid, but not for sale right now: {payment.Description}. It waits until it is.");
+            return;
+        }
         Log.Info(Tag.IAP, "Purchase Succeeded");
         _redirected = null;
         Forget(id);

@@ -10,4 +10,6 @@ public sealed class BackgroundView : Component
 
     /// <summary>Lays cut paper around the place.</summary>
     public void SetSeason(VectorPicture paper) => new Ui(Object).Corners(paper);
+
+    public void FadeSeason(float duration) => Object.Add<Group>().FadeTo(0, duration).InRealTime();
 }

@@ -26,6 +26,8 @@ public sealed class BackgroundViewController : ViewController<BackgroundView>, I
 
     public void SetSeason(VectorPicture paper) => view.SetSeason(paper);
 
+    public void FadeSeason(float duration) => view.FadeSeason(duration);
+
     protected override void Build()
     {
     }

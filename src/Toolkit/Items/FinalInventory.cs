@@ -8,7 +8,7 @@ public sealed class FinalInventory : DurablePersistentInventory
 {
     [Resolve(FirebaseLogger.Id)] readonly ItemLogger _logger = null!;
 
-    protected override string KeyPrefix => nameof(FinalInventory);
+    protected override string KeyPrefix => "FinalInventory";
 
     protected override ItemLogger logger => _logger;
 }

@@ -12,7 +12,7 @@ public sealed class ImmediateInventory : PersistentInventory, IInitializable
     [Resolve(FirebaseLogger.Id)] readonly ItemLogger _logger = null!;
     [Resolve] readonly FinalInventory _finalInventory = null!;
 
-    protected override string KeyPrefix => nameof(ImmediateInventory);
+    protected override string KeyPrefix => "ImmediateInventory";
 
     protected override ItemLogger logger => _logger;
 

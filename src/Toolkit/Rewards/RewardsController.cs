@@ -103,6 +103,8 @@ public class RewardsController
     {
         if (TryBegin(model) is { } delivery)
             _giftPopup.OpenClaimPopup(model with { OnChunkDelivered = delivery.Land, OnClose = delivery.End });
+        else
+            model.GiftBoxBase?.Object.Destroy();
     }
 
     /// <summary>One popup at a time: while another one is open, the rewards arrive without a show.</summary>

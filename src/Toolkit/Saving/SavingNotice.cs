@@ -14,7 +14,12 @@ public static class SavingNotice
         _isRefusedTold = false;
         PersistentData.FailingChanged += TellRefused;
         Preferences.FailingChanged += TellRefused;
-        SavedFiles.Follow(static fault => Show(fault == SavedFileFault.Damaged ? "damaged" : "unreadable"));
+        SavedFiles.Follow(static fault => Show(fault switch
+        {
+            SavedFileFault.Damaged => "damaged",
+            SavedFileFault.Replaced => "replaced",
+            _ => "unreadable",
+        }));
     }
 
     public static void ShowRunningAlready() => Show("running");

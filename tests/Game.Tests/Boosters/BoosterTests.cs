@@ -74,21 +74,20 @@ public sealed class BoosterTests
         Assert.Contains("0,1,2,3,4", report);
     }
 
-    [Fact]
-    public void Who_lacks_the_coins_pays_nothing_and_sees_nothing()
+    /// <summary>What is owned is used first; then coins are paid, exactly the price; one coin short, nothing happens.</summary>
+    [Theory]
+    [InlineData(1, 50, 0, 50, 1)]
+    [InlineData(0, 50, 0, 0, 1)]
+    [InlineData(0, 49, 0, 49, 0)]
+    public void A_hint_costs_what_it_says(int hints, int coins, int hintsLeft, int coinsLeft, int shown)
     {
         using var level = Enter();
-        level.Get<FinalInventory>().Add<HintInventoryItem>(-2);
-        level.Get<FinalInventory>().Add<CoinInventoryItem>(49 - Owned<CoinInventoryItem>(level));
+        level.Get<FinalInventory>().Add<HintInventoryItem>(hints - Owned<HintInventoryItem>(level));
+        level.Get<FinalInventory>().Add<CoinInventoryItem>(coins - Owned<CoinInventoryItem>(level));
 
         level.Tap<HintView>();
-        Assert.Equal(49, Owned<CoinInventoryItem>(level));
-        Assert.Empty(level.Session.HintStates);
 
-        level.Get<FinalInventory>().Add<CoinInventoryItem>(1);
-        level.Tap<HintView>();
-        Assert.Equal(0, Owned<CoinInventoryItem>(level));
-        Assert.Single(level.Session.HintStates);
+        Assert.Equal((hintsLeft, coinsLeft, shown), (Owned<HintInventoryItem>(level), Owned<CoinInventoryItem>(level), level.Session.HintStates.Count));
     }
 
     [Fact]

@@ -32,6 +32,10 @@ public sealed class FireworksTests
     {
         public void StartLaunch(int fireworkIndex, CellPos targetCell, Action onImpact) => throw new InvalidOperationException();
 
+        public void RetireStand()
+        {
+        }
+
         public void StartButtonExit(Action onComplete) => onComplete();
 
         public void ReplayRevealNoAnim(CellPos cell, int fireworkIndex)

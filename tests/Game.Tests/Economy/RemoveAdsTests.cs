@@ -1,6 +1,8 @@
 using System;
+using System.Collections.Generic;
 using System.Linq;
 using Tervin.Engine;
+using Tervin.Platform.Store;
 using Tervin.Quassel.GameData;
 using Tervin.Trellan.General;
 using Velk.Economy.Offers.Club;
@@ -46,6 +48,18 @@ public sealed class RemoveAdsTests
         level.Program.Host.Run(1);
         Assert.Equal(14, level.Get<RemoveAdsService>().TimeRemaining.TotalHours, 0.1);
         Assert.True(level.Get<RemoveAdsMenuButton>().isOpen);
+
+        // What is shown as reduced costs less.
+        var asked = new List<string>();
+        LocalStore.Customer = (product, answered) =>
+        {
+            asked.Add($"{product.Id} {product.Price}");
+            answered(StoreAnswer.Cancel);
+        };
+        level.Get<RemoveAdsMenuButton>().SendEvent(new RemoveAdsOpenCommand());
+        level.Program.Host.Run(1);
+        Scenes.Find<Velk.Economy.Offers.NoAds.RemoveAdsView>()!.BuyButton.OnSubmit();
+        Assert.Equal(["velk.noadsoffer 2.99"], asked);
 
         level.Program.Host.Skip(TimeSpan.FromHours(15));
         level.Program.Host.Run(1);

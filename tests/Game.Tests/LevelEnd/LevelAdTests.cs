@@ -47,6 +47,17 @@ public sealed class LevelAdTests
         }
     }
 
+    [Fact]
+    public void An_ad_that_never_answers_does_not_hold_up_the_end_of_a_level()
+    {
+        using var level = InSecondSession();
+        AdNetwork.Screen = new Silence();
+        foreach (var word in level.Session.Level.Words.ToList())
+            level.Find(word);
+        level.Program.Host.Run(13);
+        Assert.NotNull(Scenes.Find<NextVoyageView>());
+    }
+
     /// <summary>Whatever becomes of the video, the level is where it was, and a player who got none knows why.</summary>
     [Theory]
     [InlineData("watched", 50, null)]
@@ -95,6 +106,21 @@ public sealed class LevelAdTests
 
         Assert.Equal("Menu", Scenes.Active.Name);
         Assert.DoesNotContain(level.Program.Lines, line => line.Kind is LogKind.Error or LogKind.Exception);
+    }
+
+    sealed class Silence : IAdScreen
+    {
+        public void Show(bool hasReward, Action<bool> closed)
+        {
+        }
+
+        public void ShowBanner()
+        {
+        }
+
+        public void HideBanner()
+        {
+        }
     }
 
     /// <summary>The first session is free of ads.</summary>

@@ -28,6 +28,9 @@ public sealed class UserSettingsTests
         {
             var settings = run.Get<UserSettings>();
             Assert.Equal((true, true, false), (settings.GetSoundStatus(), settings.GetMusicStatus(), settings.GetHapticStatus()));
+
+            settings.SetMusicStatus(false);
+            Assert.Equal((true, false, false), (settings.GetSoundStatus(), settings.GetMusicStatus(), settings.GetHapticStatus()));
         }
         Directory.Delete(folder, recursive: true);
     }

@@ -8,9 +8,13 @@ namespace Velk.Content.Levels;
 /// <param name="Number">Its place in the journey, from 1.</param>
 /// <param name="FirstLevel">The number of its first level in the whole game.</param>
 /// <param name="Size">How large its boards are, from 1 to 10.</param>
-/// <param name="Themes">What its levels are about, in turn.</param>
+/// <param name="Themes">What the place is about.</param>
 sealed record Place(
-    string Key, int Number, int FirstLevel, int Levels, int Size, IReadOnlyList<string> Themes, TextLine Line);
+    string Key, int Number, int FirstLevel, int Levels, int Size, IReadOnlyList<string> Themes, TextLine Line)
+{
+    /// <summary>The theme of each of its levels.</summary>
+    public IReadOnlyList<string> Turns { get; init; } = [];
+}
 
 /// <summary>A section of the game: a country with the places to visit in it.</summary>
 sealed record Country(string Key, int Number, IReadOnlyList<Place> Places, TextLine Line);
@@ -48,7 +52,7 @@ static class Journey
         if (faults.Count == 0 && countries.Find(country => country.Places.Count == 0) is { } empty)
             faults.Add(empty.Line.Fault($"{empty.Key} has no places."));
         ContentException.ThrowIfAny(faults);
-        return countries;
+        return [.. countries.Select(static country => country with { Places = ThemeTurns.Share(country.Number, country.Places) })];
     }
 
     static bool IsNumber(string text, out int number) =>

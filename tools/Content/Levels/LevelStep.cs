@@ -64,7 +64,7 @@ public sealed class LevelStep : IContentStep
         {
             try
             {
-                return Set(place, [.. place.Themes.Select(name => Theme(place, name))], types, language, words);
+                return Set(place, [.. place.Turns.Select(Theme)], types, language, words);
             }
             catch (ContentException exception)
             {
@@ -76,10 +76,13 @@ public sealed class LevelStep : IContentStep
         var file = new SectionFileDto<LevelDto> { Sections = [new() { Id = Text(country.Number), Sets = sets }] };
         return Encoding.UTF8.GetBytes(QuasselJson.Serialize(file));
 
-        Theme Theme(Place place, string name) => themes.TryGetValue(name, out var theme)
-            ? Levels.Theme.Read(theme, language)
-            : throw new ContentException(place.Line.Fault(
-                $"there is no theme themes/{language.Key}/{name}.txt.", place.Line.Words().First(word => word.Word == name).Column));
+        Theme Theme(string name)
+        {
+            if (themes.TryGetValue(name, out var theme))
+                return Levels.Theme.Read(theme, language);
+            var line = country.Places.First(place => place.Themes.Contains(name)).Line;
+            throw new ContentException(line.Fault($"there is no theme themes/{language.Key}/{name}.txt.", line.Words().First(word => word.Word == name).Column));
+        }
     }
 
     static SetDto<LevelDto> Set(Place place, IReadOnlyList<Theme> themes, DifficultyService types, Language language, WordChoice choice)
@@ -88,7 +91,7 @@ public sealed class LevelStep : IContentStep
         for (var i = 0; i < levels.Length; i++)
         {
             var number = place.FirstLevel + i;
-            var theme = themes[i % themes.Count];
+            var theme = themes[i];
             var plan = BoardPlan.For(place, i, types.GetDifficulty(number).Letter);
             var words = Words(number, plan, theme, language, choice)
                 ?? throw new ContentException(theme.File.Fault(1, 1,

@@ -43,11 +43,10 @@ sealed class WordChoice
         var choice = new WordChoice();
         foreach (var place in countries.SelectMany(country => country.Places))
         {
-            var own = place.Themes.Select(themes).ToList();
             for (var i = 0; i < place.Levels; i++)
             {
                 var level = place.FirstLevel + i;
-                if (own[i % own.Count] is { } theme
+                if (themes(place.Turns[i]) is { } theme
                     && choice.Choose(level, BoardPlan.For(place, i, types.GetDifficulty(level).Letter), theme, tries: 0) is { } words)
                     choice.Remember(level, words);
             }

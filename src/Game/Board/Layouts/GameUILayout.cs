@@ -1,3 +1,4 @@
+using System;
 using System.Numerics;
 using Tervin.Engine;
 using Tervin.Palvo.Factory;
@@ -10,6 +11,9 @@ public sealed class GameUILayout : Component, ILayoutItemProvider
 {
     /// <summary>The room between the words and the board.</summary>
     public const float Gap = 6;
+
+    /// <summary>How far a small board goes down, as a share of the free room.</summary>
+    const float SmallBoardDrop = 0.45f;
 
     /// <summary>What the two rows of buttons take from the words and the board.</summary>
     internal const float TopRoom = 56;
@@ -68,12 +72,17 @@ public sealed class GameUILayout : Component, ILayoutItemProvider
     internal ShapeKeeper Shape { get; set; } = null!;
 
     /// <summary>Puts the board below the words, as one block.</summary>
-    public void Arrange(float listHeight, float boardHeight)
+    /// <param name="listHeight">What the words take.</param>
+    /// <param name="boardHeight">What the board takes.</param>
+    /// <param name="isSmall">Sets the board lower, into the room that it leaves free, so that the place is seen above it.</param>
+    public void Arrange(float listHeight, float boardHeight, bool isSmall = false)
     {
         // A word being drawn is read between the list and the board's card, praise lies over the card's rim.
         const float previewRise = 15.5f, badgeRise = 8.5f;
 
         var boardTop = listHeight + Gap;
+        if (isSmall)
+            boardTop += SmallBoardDrop * MathF.Max(0, ReferenceRoom.Y - boardTop - boardHeight);
         Place(TargetHolder, 0, listHeight);
         Place(InputHolder, boardTop, boardHeight);
         Place(PreviewHolder, boardTop - previewRise, 0);

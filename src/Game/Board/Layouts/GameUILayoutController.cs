@@ -46,7 +46,7 @@ public sealed class GameUILayoutController : SceneLayoutController<GameUILayout>
     public void Initialize() => Open(forceOpen: true, queuePriority: 0);
 
     /// <summary>Divides the room between the words and the board.</summary>
-    public void Arrange(float listHeight, float boardHeight) => view.Arrange(listHeight, boardHeight);
+    public void Arrange(float listHeight, float boardHeight, bool isSmall) => view.Arrange(listHeight, boardHeight, isSmall);
 
     /// <summary>Calls whenever the window or an advertising strip moves the words and the board.</summary>
     public void WhenMoved(Action action) => view.Shape.Moved += action;

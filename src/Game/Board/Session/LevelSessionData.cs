@@ -19,6 +19,9 @@ public sealed class LevelSessionData
 
     public List<HintStateData> HintStates = [];
 
+    /// <summary>Letters that hints showed in words found since.</summary>
+    public List<KnownLetterData> KnownLetters = [];
+
     public List<MagnetStateData> MagnetStates = [];
 
     public List<FireworksStateData> FireworksStates = [];
@@ -43,6 +46,15 @@ public sealed class HintStateData
 
     /// <summary>Which letters these are, counted from 0; the first ones if there is no list. They begin later where others were known already.</summary>
     public List<int>? Letters;
+}
+
+/// <summary>A letter that was paid for; in a word that crosses it, it stays known.</summary>
+[JsonSerializable]
+public sealed class KnownLetterData
+{
+    public int X;
+
+    public int Y;
 }
 
 /// <summary>A letter that the magnet has taken from the board.</summary>

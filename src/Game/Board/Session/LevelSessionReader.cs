@@ -21,8 +21,9 @@ static class LevelSessionReader
         FitFoundWords(data, level);
 
         var free = level.FillerCells.ToHashSet();
+        data.KnownLetters = [.. (data.KnownLetters ?? []).Where(cell => IsOnBoard(cell.X, cell.Y, level))];
         data.MagnetStates = [.. (data.MagnetStates ?? []).Where(cell => free.Contains(new(cell.X, cell.Y)))];
-        data.FireworksStates = [.. (data.FireworksStates ?? []).Where(cell => IsOnBoard(cell, level) && !free.Contains(new(cell.X, cell.Y)))];
+        data.FireworksStates = [.. (data.FireworksStates ?? []).Where(cell => IsOnBoard(cell.X, cell.Y, level) && !free.Contains(new(cell.X, cell.Y)))];
         return data;
     }
 
@@ -72,6 +73,5 @@ static class LevelSessionReader
         return -1;
     }
 
-    static bool IsOnBoard(FireworksStateData cell, LevelData level) =>
-        cell.X >= 0 && cell.X < level.Width && cell.Y >= 0 && cell.Y < level.Height;
+    static bool IsOnBoard(int x, int y, LevelData level) => x >= 0 && x < level.Width && y >= 0 && y < level.Height;
 }

@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
 using Velk.Board.Levels;
 
 namespace Velk.Board.Session;
@@ -11,6 +12,9 @@ public sealed partial class LevelSessionTracker
     public event Action? MagnetUsedCountChanged;
 
     public IReadOnlyList<HintStateData> HintStates => _data.HintStates;
+
+    /// <summary>Letters that hints showed in words found since.</summary>
+    public IEnumerable<CellPos> KnownLetters => _data.KnownLetters.Select(static letter => new CellPos(letter.X, letter.Y));
 
     public IReadOnlyList<MagnetStateData> MagnetStates => _data.MagnetStates;
 
@@ -31,6 +35,12 @@ public sealed partial class LevelSessionTracker
 
     public void RemoveHintState(int placementIndex, string word)
     {
+        foreach (var state in _data.HintStates.Where(state => IsOf(state, placementIndex, word) && state.PlacementIndex >= 0))
+        {
+            var cells = Level.Words[state.PlacementIndex].Cells().ToList();
+            var letters = state.Letters ?? [.. Enumerable.Range(0, state.RevealedCount)];
+            _data.KnownLetters.AddRange(letters.Select(letter => new KnownLetterData { X = cells[letter].X, Y = cells[letter].Y }));
+        }
         _data.HintStates.RemoveAll(state => IsOf(state, placementIndex, word));
         Save();
     }

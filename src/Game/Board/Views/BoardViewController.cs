@@ -22,6 +22,9 @@ public sealed class BoardViewController : ViewController<BoardView>, IInitializa
 
     const double RiseTime = 0.6;
 
+    /// <summary>The most rows of a board that leaves much of the screen free.</summary>
+    const int SmallBoard = 4;
+
     [Resolve] readonly GameUILayoutController _gameUILayout = null!;
     [Resolve] readonly IWordListController _wordList = null!;
     [Resolve] readonly BoardBuilder _builder = null!;
@@ -58,7 +61,8 @@ public sealed class BoardViewController : ViewController<BoardView>, IInitializa
         var free = new Vector2(room.X, room.Y - listHeight - GameUILayout.Gap);
         var layout = _resizer.Compute(_builder.Build(_session.Level), free, view.Padding, view.MaxCellSize);
         view.Render(layout, _letterPool);
-        _gameUILayout.Arrange(listHeight, layout.TotalHeight);
+        // With five rows, the lessons below would cover the last one.
+        _gameUILayout.Arrange(listHeight, layout.TotalHeight, isSmall: layout.Rows <= SmallBoard);
         if (_background?.Place is { } place)
             Raise(place, listHeight);
     }

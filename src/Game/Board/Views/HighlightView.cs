@@ -54,7 +54,7 @@ public sealed class HighlightView : Component, ISpawnable
         ColorIndex = NoColor;
         Body.IsDragged = false;
         Fading.Alpha = 1;
-        Transform.Scale = Vector3.One;
+        Transform.Scale = Body.Transform.Scale = Vector3.One;
     }
 
     public sealed class Pool : ObjectPool<HighlightView>;

@@ -29,6 +29,4 @@ public sealed class RevealedCellRegistry
     public bool Contains(CellPos cell) => _cellColors.ContainsKey(cell);
 
     public int GetColorIndex(CellPos cell) => _cellColors.GetValueOrDefault(cell, NoColor);
-
-    public void Forget(CellPos cell) => _cellColors.Remove(cell);
 }

@@ -10,6 +10,9 @@ public interface IWordListController
     /// <summary>Colours a word that a hint belongs to; a found one keeps its own colour.</summary>
     void TintWord(string word, Color color);
 
+    /// <summary>Draws the eye to a word for a moment.</summary>
+    void SwellWord(string word);
+
     /// <summary>The colour of the line through a word that is found: that of its capsule.</summary>
     void SetFoundColor(string word, Color color);
 

@@ -57,6 +57,12 @@ public sealed class WordListViewController : ViewController<WordListView>, IWord
             wordView.SetTintColor(color);
     }
 
+    public void SwellWord(string word)
+    {
+        if (TryGetWordView(word, out var wordView))
+            wordView.Swell();
+    }
+
     public void SetFoundColor(string word, Color color)
     {
         if (TryGetWordView(word, out var wordView))

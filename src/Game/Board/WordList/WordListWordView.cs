@@ -66,6 +66,13 @@ public sealed class WordListWordView : Component, ISpawnable
         if (!isFound)
             return;
         FoundLine.Transform.ResizeTo(FoundLine.Transform.SizeDelta, Moves.CapsuleSwell).From(new Vector2(0, LineWidth));
+        Swell();
+    }
+
+    /// <summary>Grows for a moment, so that the eye finds it.</summary>
+    public void Swell()
+    {
+        _punch?.Kill();
         _punch = Tweens.Sequence()
             .Append(Transform.ScaleTo(1.25f, GrowTime).With(Eases.OutQuad))
             .Append(Transform.ScaleTo(1, ShrinkTime).With(Eases.InQuad));

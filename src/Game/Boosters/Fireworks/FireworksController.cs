@@ -48,6 +48,8 @@ public sealed class FireworksController(IFireworksSideEffects effects, Fireworks
             effects.Spend(cell);
             effects.StartLaunch(index, cell, () => Land(index, cell));
             isFlying = true;
+            if (_remaining == 0)
+                effects.RetireStand();
         }
         finally
         {
@@ -61,9 +63,9 @@ public sealed class FireworksController(IFireworksSideEffects effects, Fireworks
     {
         for (var i = 0; i < cells.Count; i++)
         {
-            if (picker.IsCellOfFoundWord(cells[i]))
-                continue;
-            effects.ReplayRevealNoAnim(cells[i], i);
+            // On the capsule of a found word there is no dot, but the letter stays known.
+            if (!picker.IsCellOfFoundWord(cells[i]))
+                effects.ReplayRevealNoAnim(cells[i], i);
             revealed.Mark(cells[i], -1);
         }
     }

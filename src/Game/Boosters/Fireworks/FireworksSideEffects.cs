@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Quassel.Core;
 using Tervin.Trellan.Items;
@@ -61,6 +62,8 @@ public sealed class FireworksSideEffects : IFireworksSideEffects
         ReplayRevealNoAnim(cell, fireworkIndex);
     }
 
+    public void RetireStand() => _button.View?.Base.FadeTo(0, ExitDuration);
+
     public void StartButtonExit(Action onComplete)
     {
         if (_button.View is { } view)
@@ -71,7 +74,7 @@ public sealed class FireworksSideEffects : IFireworksSideEffects
 
     public void HideButtonPermanently() => _button.View?.HideImmediately();
 
-    /// <summary>A found word needs its dots no more. The rockets stay spent.</summary>
+    /// <summary>A found word needs its dots no more. Their letters stay known: in a word that crosses it, nobody pays for them.</summary>
     public void OnWordFound(WordPlacement placement)
     {
         foreach (var cell in placement.Cells())
@@ -80,7 +83,6 @@ public sealed class FireworksSideEffects : IFireworksSideEffects
                 continue;
             _highlights.Despawn(dot);
             _board.View?.LetterTinting.UnmarkWhite(_mapper.LogicalToRendered(cell));
-            _revealed.Forget(cell);
         }
     }
 }

@@ -22,7 +22,7 @@ static class FireworksTemplate
     {
         var stand = ui.Inside("Stand");
         view.Stand = stand.Parent.Add<Group>();
-        stand.Paper(BoosterButtonView.CornerSize, BoosterButtonView.CornerSize, BoosterButtonView.CornerSize / 2, depth: 3);
+        view.Base = stand.Paper(BoosterButtonView.CornerSize, BoosterButtonView.CornerSize, BoosterButtonView.CornerSize / 2, depth: 3).Add<Group>();
         var (left, right) = (stand.Rocket(0), stand.Rocket(2));
         view.Rockets = [left, stand.Rocket(1), right];
         view.Count = stand.Badge().At(0, -23);

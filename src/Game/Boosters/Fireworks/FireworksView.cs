@@ -17,10 +17,14 @@ public sealed class FireworksView : Component, ISpawnable
 
     internal Group Stand { get; set; } = null!;
 
+    /// <summary>What the rockets stand on.</summary>
+    internal Group Base { get; set; } = null!;
+
     public void OnSpawn()
     {
         Tweens.Kill(Stand.Object);
-        Stand.Alpha = 1;
+        Tweens.Kill(Base.Object);
+        Stand.Alpha = Base.Alpha = 1;
         Stand.Transform.AnchoredPosition = Vector2.Zero;
         Object.Active = true;
     }

@@ -17,6 +17,9 @@ public interface IFireworksSideEffects
 
     void ApplyImpact(int fireworkIndex, CellPos cell);
 
+    /// <summary>The last rocket has left: nobody needs an empty stand.</summary>
+    void RetireStand();
+
     void StartButtonExit(Action onComplete);
 
     void HideButtonPermanently();

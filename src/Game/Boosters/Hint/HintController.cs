@@ -35,8 +35,9 @@ public sealed class HintController(
         var letter = target.Cells().ToList().FindIndex(cell => !revealed.Contains(cell));
         word.Letters.Add(letter);
         effects.SaveHintState(IndexOf(target), target.Word, word.ColorIndex, word.Letters);
+        effects.SwellWordInList(target.Word);
         // Last: a word that is complete now is found at once, and takes its dots and its record away.
-        Show(word, letter);
+        Show(word, letter, isNew: true);
     }
 
     public bool TryGetHintColor(CellPos cell, out Color color, out string word)
@@ -113,22 +114,24 @@ public sealed class HintController(
         return word;
     }
 
-    void Show(HintedWord word, int letter)
+    void Show(HintedWord word, int letter, bool isNew = false)
     {
         var cell = word.Placement.Cells().ElementAt(letter);
         var seen = toRendered(cell);
         word.Cells.Add(seen);
         // While a finger draws over the word, its dots come back all together.
         if (word != _consumed)
-            AddDot(word, seen);
+            AddDot(word, seen, isNew);
         revealed.Mark(cell, word.ColorIndex);
     }
 
-    void AddDot(HintedWord word, CellPos cell)
+    void AddDot(HintedWord word, CellPos cell, bool isNew = false)
     {
         if (effects.SpawnHighlight(cell, palette.PeekAt(word.ColorIndex), word.ColorIndex) is not { } dot)
             return;
         word.Dots.Add(dot);
+        if (isNew)
+            effects.Stamp(dot);
         effects.MarkLetterWhite(cell);
     }
 

@@ -25,6 +25,8 @@ public sealed class HintControllerBridge : IHintColorService, IInitializable, ID
     {
         _controller = new HintController(
             _effects, _palette, _session.Level, _session.IsPlacementFound, _mapper.LogicalToRendered, _revealed);
+        foreach (var cell in _session.KnownLetters)
+            _revealed.Mark(cell, -1);
         this.FollowEvent<HintRevealGrantedEvent>(_controller.Reveal);
         this.FollowEvent<WordFoundEvent>(Forget);
         this.FollowEvent<DragSelectionEndedEvent>(_controller.OnDragEnded);

@@ -16,7 +16,13 @@ public interface IHintSideEffects
 
     void UnmarkLetterWhite(CellPos cell);
 
+    /// <summary>A dot that was just paid for comes down like a stamp.</summary>
+    void Stamp(HighlightView view);
+
     void TintWordInList(string word, Color color);
+
+    /// <summary>Shows to which word a letter belongs that was just paid for.</summary>
+    void SwellWordInList(string word);
 
     void SaveHintState(int placementIndex, string word, int colorIndex, IReadOnlyCollection<int> letters);
 

@@ -15,7 +15,4 @@ public sealed class WordBankData
 
     /// <summary>The player has seen that it is full.</summary>
     public bool AutoOpened;
-
-    /// <summary>How many gifts were collected; it tells one gift from the next.</summary>
-    public int Collected;
 }

@@ -69,8 +69,8 @@ public sealed class WordBankTracker : IInitializable, IDismissible
         var isGiven = false;
         PersistentData.SaveTogether(() =>
         {
-            isGiven = _rewards.GrantOnce(SOURCE, $"{_domain}.{_data.Collected}", items, SOURCE);
-            _data.Collected++;
+            // Drawn anew for each gift: a record that comes back older must not make the next one look given.
+            isGiven = _rewards.GrantOnce(SOURCE, QuasselRandom.GetHash(16), items, SOURCE);
             Set(_data.Progress - ObjectiveTarget);
         });
         this.SendEvent(new WordBankClaimedEvent());

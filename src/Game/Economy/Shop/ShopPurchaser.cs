@@ -59,7 +59,7 @@ public sealed class ShopPurchaser
 
     /// <summary>Shows goods that the player has.</summary>
     /// <param name="goods">Sums of each kind.</param>
-    /// <param name="onShown">The popup stands there.</param>
+    /// <param name="onShown">The player has seen them; may be told twice.</param>
     internal void Present(IReadOnlyList<(RewardType Type, int Count)> goods, Action? onShown)
     {
         if (goods.Count == 0)
@@ -70,6 +70,8 @@ public sealed class ShopPurchaser
             HeaderText = Localization.GetText("CongratsText"),
             RewardItems = [.. goods.Select(item => _rewards.CreateRewardItemData(item.Type, item.Count))],
             OnClaim = onShown,
+            // While another popup is open the goods arrive without one, and are done with all the same.
+            OnClose = onShown,
             OnChunkDelivered = _rewards.Deliver,
         });
     }

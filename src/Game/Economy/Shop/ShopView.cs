@@ -1,3 +1,4 @@
+using System;
 using System.Globalization;
 using System.Numerics;
 using Tervin.Engine;
@@ -21,7 +22,9 @@ public sealed class ShopView : Component
         var card = ui.PlainCard(0);
         ui = card.Content;
         Stretch(ui.Parent.Transform, Top, Bottom);
-        ui.Postcard(Sceneries.Harbour, 84, 12).At(Corner.Top, 0, -52);
+        var head = ui.Inside("Place");
+        head.Parent.Transform.Fill();
+        view.ShowPlace = scenery => head.Postcard(scenery, 84, 12).At(Corner.Top, 0, -52);
         ui.NamePlate("", 140, 44, widest: 236).At(Corner.Top, 0, -94).Label.SetLocalized("ShopText");
         view._fireworks = Owned(ui, Icons.Fireworks, -90.5f);
         view._hints = Owned(ui, Icons.Hint, 0.5f);
@@ -42,6 +45,9 @@ public sealed class ShopView : Component
     Label _fireworks = null!;
     Label _hints = null!;
     Label _magnets = null!;
+
+    /// <summary>Shows where the player is, in the head of the card.</summary>
+    public Action<string> ShowPlace { get; private set; } = null!;
 
     public DynamicScroll List { get; private set; } = null!;
 

@@ -2,10 +2,12 @@ using System.Collections.Generic;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Quassel.GameData;
 using Tervin.Quassel.Monetization;
+using Tervin.Trellan.Backgrounds;
 using Tervin.Trellan.General;
 using Tervin.Trellan.Haptics;
 using Tervin.Trellan.Items;
 using Tervin.Trellan.Layouts;
+using Tervin.Trellan.Look;
 using Tervin.Trellan.Purchases;
 using Velk.Economy.Offers.Club;
 
@@ -19,6 +21,7 @@ public sealed class ShopViewController : BasePopupController<ShopView>, IInitial
     [Resolve] readonly FinalInventory _inventory = null!;
     [Resolve] readonly ButtonClicks _clicks = null!;
     [Resolve(false)] readonly VelkClubService? _club;
+    [Resolve(false)] readonly BackgroundProvider? _places;
 
     string? _source;
 
@@ -41,6 +44,7 @@ public sealed class ShopViewController : BasePopupController<ShopView>, IInitial
 
     protected override void Build()
     {
+        view.ShowPlace(_places?.GetCurrent() ?? Sceneries.Harbour);
         _clicks.Bind(view.CloseButton, Close);
         ShowRows();
         viewOperator!.OnStartedOpening += Follow;

@@ -16,13 +16,19 @@ public sealed class InterstitialShower : IInitializable, IDismissible
     const double Calm = 0.6;
 
     bool _dismissed;
+    bool _wasSeen;
 
-    public void Initialize() => this.FollowStream<LevelCompletedStream>(Ask, LevelCompletedStream.Order.Interstitial);
+    public void Initialize()
+    {
+        this.FollowStream<LevelCompletedStream>(Ask, LevelCompletedStream.Order.Interstitial);
+        this.FollowStream<LevelCompletedStream>(Tell, LevelCompletedStream.Order.Banner);
+    }
 
     public void Dismiss()
     {
         _dismissed = true;
         this.UnfollowStream<LevelCompletedStream>(Ask);
+        this.UnfollowStream<LevelCompletedStream>(Tell);
     }
 
     void Ask(LevelCompletedStream stream)
@@ -31,6 +37,15 @@ public sealed class InterstitialShower : IInitializable, IDismissible
             Tweens.Call(Calm, () => Show(stream)).InRealTime();
         else
             Show(stream);
+    }
+
+    // What an advertisement leads to, such as an offer, comes when the last lantern has landed.
+    void Tell(LevelCompletedStream stream)
+    {
+        if (_wasSeen)
+            this.SendEvent(new InterstitialShownEvent(Analytics.GetImpressionCount(AdType.Inter)));
+        _wasSeen = false;
+        stream.End();
     }
 
     void Show(LevelCompletedStream stream)
@@ -43,9 +58,8 @@ public sealed class InterstitialShower : IInitializable, IDismissible
         watchdog = Tweens.Call(LongestWait, End);
         Ads.Interstitial.Show(ScreenName.GameOver, "level_end", result =>
         {
+            _wasSeen = result == AdAttemptResult.Success;
             End();
-            if (result == AdAttemptResult.Success && !_dismissed)
-                this.SendEvent(new InterstitialShownEvent(Analytics.GetImpressionCount(AdType.Inter)));
         });
 
         void End()

@@ -48,6 +48,8 @@ public abstract class BaseSettingsViewController<TView> : BasePopupController<TV
     {
         ["sound_clicks"] = _userSettings.Value.GetSoundStatus() ? _soundClickCount : -_soundClickCount,
         ["music_clicks"] = _userSettings.Value.GetMusicStatus() ? _musicClickCount : -_musicClickCount,
+        // Nothing here can vibrate, so there is no switch for it.
+        ["haptic_clicks"] = 0,
     };
 
     void OnOpenCommand() => Open(forceOpen: false, queuePriority: 0);

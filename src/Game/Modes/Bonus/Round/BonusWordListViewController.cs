@@ -72,6 +72,10 @@ public sealed class BonusWordListViewController : ViewController<BonusWordListVi
     {
     }
 
+    public void SwellWord(string word)
+    {
+    }
+
     public void SetFoundColor(string word, Color color)
     {
     }

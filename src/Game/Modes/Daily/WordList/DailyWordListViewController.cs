@@ -54,6 +54,8 @@ public sealed class DailyWordListViewController : ViewController<DailyWordListVi
 
     public void TintWord(string word, Color color) => GetWordView(word)?.SetTintColor(color);
 
+    public void SwellWord(string word) => GetWordView(word)?.Transform.Jump();
+
     /// <summary>The saying keeps its ink: nothing in it is struck.</summary>
     public void SetFoundColor(string word, Color color)
     {
