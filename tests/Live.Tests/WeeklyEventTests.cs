@@ -112,6 +112,9 @@ public sealed class WeeklyEventTests
         host.Skip(TimeSpan.FromDays(5));
         menu.Enter();
         host.Run(2);
+        // The day's wheel had its turn first.
+        host.Press(Key.Escape);
+        host.Run(2);
         Assert.NotNull(Scenes.Find<WeeklyEventView>());
     }
 }
