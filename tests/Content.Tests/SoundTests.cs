@@ -2,6 +2,7 @@ using System;
 using System.IO;
 using System.Linq;
 using NVorbis;
+using Tervin.Engine;
 using Velk.Content.Sounds;
 using Xunit;
 
@@ -21,6 +22,9 @@ public sealed class SoundTests
             Assert.True(Math.Abs(samples[0]) < 0.01f && Math.Abs(samples[^1]) < 0.001f, $"{name} begins or ends with a click.");
         }
     }
+
+    [Fact]
+    public void Every_sound_that_ships_keeps_to_the_measures() => Assert.Empty(new SoundChecker(ContentFolder.Find()).Check());
 
     [Fact]
     public void Packed_music_begins_again_where_it_ends()

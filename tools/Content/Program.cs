@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using System.IO;
 using Tervin.Engine;
 
@@ -9,7 +10,8 @@ static class Program
 {
     const string Usage = """
         Usage: build [--from content] [--out artifacts/content]   makes what has changed
-               check [--out artifacts/content]                    fills and reads every board that was built
+               check [--out artifacts/content]                    fills and reads every board that was built, and measures every sound
+               sounds [--out artifacts/content]                   lists what was measured
         """;
 
     static readonly IContentStep[] Steps =
@@ -31,7 +33,7 @@ static class Program
     static int Main(string[] arguments)
     {
         var (from, to) = ("content", Path.Combine("artifacts", "content"));
-        if (arguments is not ["build" or "check", .. var options] || options.Length % 2 != 0)
+        if (arguments is not ["build" or "check" or "sounds", .. var options] || options.Length % 2 != 0)
             return Explain();
         for (var i = 0; i < options.Length; i += 2)
         {
@@ -44,6 +46,8 @@ static class Program
         }
         if (arguments[0] == "check")
             return Check(to);
+        if (arguments[0] == "sounds")
+            return List(to);
         if (!Directory.Exists(from))
         {
             Console.Error.WriteLine($"There is no folder {Path.GetFullPath(from)}. Name the one with the content by --from.");
@@ -61,11 +65,21 @@ static class Program
     static int Check(string folder)
     {
         var checker = new Levels.LevelChecker(folder);
-        var problems = checker.Check();
+        var sounds = new Sounds.SoundChecker(folder);
+        List<string> problems = [.. checker.Check(), .. sounds.Check()];
         foreach (var problem in problems)
             Console.WriteLine(problem);
-        Console.WriteLine($"{checker.Levels} levels, {checker.Sayings} sayings and {checker.BonusBoards} bonus boards: {problems.Count} problems.");
+        Console.WriteLine(
+            $"{checker.Levels} levels, {checker.Sayings} sayings, {checker.BonusBoards} bonus boards and {sounds.Measures.Count} sounds: {problems.Count} problems.");
         return problems.Count == 0 ? 0 : 1;
+    }
+
+    static int List(string folder)
+    {
+        Console.WriteLine("| sound | seconds | loudest moment | peak | 2 to 5 kHz | tone |\n|---|---|---|---|---|---|");
+        foreach (var sound in new Sounds.SoundChecker(folder).Measures)
+            Console.WriteLine($"| {sound.Name} | {sound.Seconds:0.0} | {sound.Loudest:0.0} | {sound.Peak:0.0} | {sound.Harsh:0 %} | {sound.Tone} |");
+        return 0;
     }
 
     static int Explain()

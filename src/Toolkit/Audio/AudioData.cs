@@ -1,4 +1,5 @@
 using Tervin.Engine;
+using Tervin.Palvo.Tools;
 
 namespace Tervin.Trellan.Audio;
 
@@ -11,8 +12,11 @@ public enum AudioType
 /// <summary>One sound of a table, by its path in the content: <c>new("sounds/ui/click")</c>.</summary>
 public sealed record AudioData(string Path)
 {
-    /// <summary>None when the content has no such sound.</summary>
-    public SoundClip? Clip => Resources.Load<SoundClip>(Path);
+    /// <summary>None when the content has no such sound. Of several takes any.</summary>
+    public SoundClip? Clip => Resources.Load<SoundClip>(Takes == 1 ? Path : $"{Path}-{PCGRandom.Default.NextInt(1, Takes + 1)}");
+
+    /// <summary>How many takes there are, "...-1", "...-2" and so on: for what is heard so often that it must not always be the same.</summary>
+    public int Takes { get; init; } = 1;
 
     public float Volume { get; init; } = 1;
 

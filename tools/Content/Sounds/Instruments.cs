@@ -28,11 +28,11 @@ static class Instruments
         return Struck(hz, 0.012, (1, 1, ring), (2.001, 0.32, ring * 0.7), (3.003, 0.12, ring * 0.45), (4.006, 0.05, ring * 0.3));
     }
 
-    /// <summary>Two thin discs that touch.</summary>
-    public static float[] Coin(double hz) => Struck(hz, 0.001, (1, 1, 0.5), (1.51, 0.6, 0.4), (2.63, 0.3, 0.2));
+    /// <summary>Two thin discs that touch. Low enough to spare the ear, which is hurt first above 2 kHz.</summary>
+    public static float[] Coin(string note) => Struck(Pitch.Of(note), 0.002, (1, 1, 0.45), (1.51, 0.25, 0.25), (2.63, 0.1, 0.1));
 
     /// <summary>A knuckle on a table top.</summary>
-    public static float[] Knock(double hz) => Struck(hz, 0.002, (1, 1, 0.16), (1.58, 0.5, 0.1), (2.9, 0.15, 0.04));
+    public static float[] Knock(string note) => Struck(Pitch.Of(note), 0.002, (1, 1, 0.16), (1.58, 0.5, 0.1), (2.9, 0.15, 0.04));
 
     /// <summary>A breath of air that moves from one pitch to another.</summary>
     public static float[] Air(double fromHz, double toHz, double seconds)

@@ -10,6 +10,9 @@ namespace Velk.Content.Sounds;
 /// </summary>
 static class Music
 {
+    /// <summary>Below every effect, and still there on a laptop.</summary>
+    const double Level = -23;
+
     /// <summary>A quiet morning: the journey's menu.</summary>
     public static Sound Journey() => Play(72, ripples: 0.3,
         ("D3 A3 D4 F#4 E5", "F#5 . . E5 . . D5 ."),
@@ -125,7 +128,7 @@ static class Music
                     piece.Add(start + place * step + 0.008, Tone(Felt, melody[place]), 0.34, 0.1);
             }
         }
-        return piece.InRoom(0.9, 0.9).AtLevel(-23);
+        return piece.InRoom(0.9, 0.9).AtMeanLevel(Level);
 
         float[] Tone(Func<string, float[]> instrument, string note)
         {

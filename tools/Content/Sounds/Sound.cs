@@ -1,4 +1,5 @@
 using System;
+using System.Linq;
 
 namespace Velk.Content.Sounds;
 
@@ -47,23 +48,21 @@ sealed class Sound(double seconds, bool loops = false)
         }
     }
 
-    /// <summary>Brings the loudest moment to a level in decibels, whatever the sound is made of.</summary>
+    /// <summary>Brings the loudest moment to a level in decibels, as the ear weighs it. What knocks hard stays lower, or three at once would clip.</summary>
     public Sound AtLevel(double decibels)
     {
-        const int Moment = Rate / 20;
-        var loudest = 1e-9;
-        for (var start = 0; start < Length; start += Moment / 2)
-        {
-            var sum = 0.0;
-            for (var i = start; i < Math.Min(start + Moment, Length); i++)
-                sum += (Left[i] * Left[i] + Right[i] * Right[i]) / 2;
-            loudest = Math.Max(loudest, Math.Sqrt(sum / Moment));
-        }
-        var factor = (float)(Math.Pow(10, decibels / 20) / loudest);
+        const double HighestPeak = -7.2;
+
+        // Effects are kept with one channel.
+        var mixed = new float[Length];
         for (var i = 0; i < Length; i++)
-            (Left[i], Right[i]) = (Left[i] * factor, Right[i] * factor);
-        return this;
+            mixed[i] = (Left[i] + Right[i]) / 2;
+        var peak = 20 * Math.Log10(mixed.Max(Math.Abs));
+        return Louder(Math.Min(decibels - Loudness.OfLoudestMoment(mixed), HighestPeak - peak));
     }
+
+    /// <summary>Brings a whole piece to a level in decibels, as the ear weighs it.</summary>
+    public Sound AtMeanLevel(double decibels) => Louder(decibels - Loudness.OfAll(Left, Right));
 
     /// <summary>Cuts the silence at the end off, and lets the last moment fade so that nothing clicks.</summary>
     public Sound Trimmed()
@@ -78,6 +77,14 @@ sealed class Sound(double seconds, bool loops = false)
             var share = (float)i / Fade;
             (Left[end - 1 - i], Right[end - 1 - i]) = (Left[end - 1 - i] * share, Right[end - 1 - i] * share);
         }
+        return this;
+    }
+
+    Sound Louder(double decibels)
+    {
+        var factor = (float)Math.Pow(10, decibels / 20);
+        for (var i = 0; i < Length; i++)
+            (Left[i], Right[i]) = (Left[i] * factor, Right[i] * factor);
         return this;
     }
 }

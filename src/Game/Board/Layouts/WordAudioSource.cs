@@ -15,7 +15,7 @@ public enum WordAudioKey
 /// <summary>What words sound like: found, landed, found again, none, and one more than was asked for.</summary>
 public sealed class WordAudioSource() : BaseAudioSource<WordAudioKey>(new()
 {
-    [WordAudioKey.WordFound] = new("sounds/board/word-found"),
+    [WordAudioKey.WordFound] = new("sounds/board/word-found") { Takes = 4 },
     [WordAudioKey.WordFoundAnimationDone] = new("sounds/board/word-landed"),
     [WordAudioKey.WordSame] = new("sounds/board/word-again"),
     [WordAudioKey.WordWrong] = new("sounds/board/word-wrong"),
