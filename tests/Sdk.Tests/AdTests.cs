@@ -7,6 +7,7 @@ using Tervin.Quassel.Core;
 using Tervin.Quassel.GameData;
 using Tervin.Quassel.Monetization;
 using Tervin.Quassel.Monetization.Max;
+using Tervin.Quassel.Tools;
 using Xunit;
 
 namespace Velk.Tests.Sdk;
@@ -100,7 +101,7 @@ public sealed class AdTests
             }
             run.Host.Frames(random.Next(120));
         }
-        _screen.Close(wasWatched: false);
+        watched += _screen.Close(wasWatched: false);
         run.Host.Run(2);
 
         Assert.All(answers, static count => Assert.Equal(1, count));
@@ -118,6 +119,25 @@ public sealed class AdTests
 
     static string OnlyFrom(string network) =>
         $$"""QZL_mediation_rules∫{"b": [{"n": "{{network}}"}], "i": [{"n": "{{network}}"}], "r": [{"n": "{{network}}"}]}""";
+
+    [Fact]
+    public void A_network_that_rests_neither_counts_nor_answers_the_ads_of_its_successor()
+    {
+        using var run = _screen.Start(OnlyFrom("max"));
+        RemoteConfigPanel.ModifiedParametersDict["QZL_mediation_rules"] = OnlyFrom("dmax").Split('∫')[1];
+        Ads.InitAdManagers();
+        run.Host.Run(2);
+        var analytics = new RecordedAnalytics();
+        Analytics.Instance = analytics;
+
+        Ads.Interstitial.Show(Somewhere, "test");
+        _screen.Close(wasWatched: true);
+        run.Host.Run(2);
+
+        Assert.Single(analytics.Lines, static line => line.StartsWith("Inter_Impression"));
+        Assert.Single(analytics.Lines, static line => line.StartsWith("Inter_Loaded"));
+        Assert.Equal(1, SuperUser.InterStats.ImpressionCount);
+    }
 
     /// <summary>The regular place pays 4 for a thousand views. Half as much again is asked of the other one, then less each time.</summary>
     [Theory]

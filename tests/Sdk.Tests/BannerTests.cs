@@ -43,6 +43,27 @@ public sealed class BannerTests
         }
     }
 
+    [Theory]
+    [InlineData("dmax", "Max")]
+    [InlineData("admob", "AdMob")]
+    [InlineData("metica", "Max")]
+    public void Every_network_brings_banners_and_reports_what_they_pay(string network, string platform)
+    {
+        using var run = _screen.Start($$"""
+            QZL_banner_config∫{"min_level": 0}
+            QZL_mediation_rules∫{"b": [{"n": "{{network}}"}], "i": [{"n": "{{network}}"}], "r": [{"n": "{{network}}"}]}
+            """);
+        var analytics = new RecordedAnalytics();
+        Analytics.Instance = analytics;
+        Ads.Banner.Show();
+        run.Host.Run(2);
+
+        Assert.True(_screen.IsBannerVisible);
+        Assert.Single(analytics.Lines, line => line.StartsWith($"Ad_Revenue ad_platform={platform} ad_source=Test ad_unit_name=b ad_format=Banner value=0.005"));
+        Ads.Banner.Hide();
+        Assert.False(_screen.IsBannerVisible);
+    }
+
     [Fact]
     public void Banners_follow_one_another_after_a_failure_too_and_never_faster()
     {
