@@ -47,6 +47,7 @@ class Shop : Specimen
             RewardsInstaller.AddTo(context);
             context.Register<ConsoleLogger>().FromNew().To<ItemLogger>(FirebaseLogger.Id);
             context.Register<IAPConfigProvider>().FromInstance(static () => ShopCatalogue.Create(""));
+            context.Register<PurchaseNotice>().FromNew();
             context.Register<ShopPurchaser>().FromNew();
             context.Register<Services>().FromInstance(this).NonLazy();
         }
