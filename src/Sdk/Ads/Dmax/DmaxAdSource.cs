@@ -8,7 +8,7 @@ namespace Tervin.Quassel.Monetization;
 /// Two places side by side: the regular one, which takes part in the price flow, and one for dearer ads, which is asked less often.
 /// The ad that brings more is shown.
 /// </summary>
-class DmaxAdSource : FullscreenAdSource
+class DmaxAdSource : FullscreenAdSource, IMaxListener
 {
     /// <summary>So many loads of the regular place that the dearer one is due in any case.</summary>
     const int MAIN_REQUEST_COUNT_FORCE_BID_FLOOR = int.MaxValue / 2;
@@ -72,35 +72,13 @@ class DmaxAdSource : FullscreenAdSource
         _preBid.Ask(Format.AdType, _mainAdUnitId);
     }
 
-    public override void SetRequestEventsInternal()
-    {
-        Format.Events.Loaded += OnLoaded;
-        Format.Events.LoadFailed += OnLoadFailed;
-    }
+    public override void SetRequestEventsInternal() => Format.FollowLoads(this);
 
-    public override void UnsetRequestEventsInternal()
-    {
-        Format.Events.Loaded -= OnLoaded;
-        Format.Events.LoadFailed -= OnLoadFailed;
-    }
+    public override void UnsetRequestEventsInternal() => Format.UnfollowLoads(this);
 
-    public override void SetEventsInternal()
-    {
-        Format.Events.Displayed += OnDisplayed;
-        Format.Events.DisplayFailed += OnDisplayFailed;
-        Format.Events.Clicked += Reports.OnClicked;
-        Format.Events.Hidden += OnHidden;
-        Format.Events.RewardReceived += OnRewardReceived;
-    }
+    public override void SetEventsInternal() => Format.FollowAds(this);
 
-    public override void UnsetEventsInternal()
-    {
-        Format.Events.Displayed -= OnDisplayed;
-        Format.Events.DisplayFailed -= OnDisplayFailed;
-        Format.Events.Clicked -= Reports.OnClicked;
-        Format.Events.Hidden -= OnHidden;
-        Format.Events.RewardReceived -= OnRewardReceived;
-    }
+    public override void UnsetEventsInternal() => Format.UnfollowAds(this);
 
     public override bool RequestInternal()
     {
@@ -128,6 +106,52 @@ class DmaxAdSource : FullscreenAdSource
     public override void SetCeilingInternal(double ceiling) => Format.SetPrice(_mainAdUnitId, MaxAdManager.PRICE_CEILING_KEY, ceiling);
 
     public override void SetFloorInternal(double floor) => Format.SetPrice(_mainAdUnitId, MaxAdManager.PRICE_FLOOR_KEY, floor);
+
+    public void OnLoaded(AdInfo info)
+    {
+        if (info.AdUnitId == BidFloorAdUnitId)
+        {
+            _mainAdUnitRequestCount = MAIN_REQUEST_COUNT_FORCE_BID_FLOOR;
+            _bidFloorIsRequesting = false;
+            _bidFloorLoadedAdRevenue = info.Worth;
+        }
+        else if (info.AdUnitId == _mainAdUnitId)
+        {
+            _mainIsRequesting = false;
+            OnMainLoaded(_mainLoadedAdRevenue = info.Worth);
+        }
+        Log.Info(LogTag, $"[{Name}] {NameOf(info.AdUnitId)} loaded ({info.AdUnitId}); revenue={info.Revenue}, network={info.NetworkName}");
+        Reports.OnLoaded(info, IsMain(info.AdUnitId), Name + " mediation");
+    }
+
+    public void OnLoadFailed(string adUnit, string reason)
+    {
+        if (adUnit == BidFloorAdUnitId)
+            _bidFloorIsRequesting = false;
+        else if (adUnit == _mainAdUnitId)
+            _mainIsRequesting = false;
+        Log.Info(LogTag, $"[{Name}] {NameOf(adUnit)} failed to load ({adUnit}): {reason}");
+        Reports.OnFailedToLoad(IsMain(adUnit), $"{adUnit} {reason}");
+    }
+
+    public void OnDisplayed(AdInfo info)
+    {
+        ForgetRevenue(info.AdUnitId);
+        Reports.OnShown(info.AdUnitId, IsMain(info.AdUnitId), info.NetworkName);
+        Reports.OnImpressionTracked((float)((info.Revenue ?? 0) * 1000));
+    }
+
+    public void OnDisplayFailed(AdInfo info, string reason)
+    {
+        ForgetRevenue(info.AdUnitId);
+        Reports.OnFailedToPlay(info.AdUnitId, IsMain(info.AdUnitId), $"{info.AdUnitId} {info.NetworkName} {reason}");
+    }
+
+    public void OnClicked(AdInfo info) => Reports.OnClicked(info);
+
+    public void OnHidden(AdInfo info) => Reports.OnDismissed(info.NetworkName);
+
+    public void OnRewardReceived(AdInfo info) => Reports.OnReceivedReward();
 
     /// <summary>Sets what the dearer place must bring; returns what the log should say about it.</summary>
     protected virtual string PrepareBidFloor() => "";
@@ -162,46 +186,6 @@ class DmaxAdSource : FullscreenAdSource
 
     string NameOf(string adUnit) => adUnit == BidFloorAdUnitId ? "BidFloor" : adUnit == _mainAdUnitId ? "Main" : "Unknown";
 
-    void OnLoaded(AdInfo info)
-    {
-        if (info.AdUnitId == BidFloorAdUnitId)
-        {
-            _mainAdUnitRequestCount = MAIN_REQUEST_COUNT_FORCE_BID_FLOOR;
-            _bidFloorIsRequesting = false;
-            _bidFloorLoadedAdRevenue = info.Worth;
-        }
-        else if (info.AdUnitId == _mainAdUnitId)
-        {
-            _mainIsRequesting = false;
-            OnMainLoaded(_mainLoadedAdRevenue = info.Worth);
-        }
-        Log.Info(LogTag, $"[{Name}] {NameOf(info.AdUnitId)} loaded ({info.AdUnitId}); revenue={info.Revenue}, network={info.NetworkName}");
-        Reports.OnLoaded(info, IsMain(info.AdUnitId), Name + " mediation");
-    }
-
-    void OnLoadFailed(string adUnit, string reason)
-    {
-        if (adUnit == BidFloorAdUnitId)
-            _bidFloorIsRequesting = false;
-        else if (adUnit == _mainAdUnitId)
-            _mainIsRequesting = false;
-        Log.Info(LogTag, $"[{Name}] {NameOf(adUnit)} failed to load ({adUnit}): {reason}");
-        Reports.OnFailedToLoad(IsMain(adUnit), $"{adUnit} {reason}");
-    }
-
-    void OnDisplayed(AdInfo info)
-    {
-        ForgetRevenue(info.AdUnitId);
-        Reports.OnShown(info.AdUnitId, IsMain(info.AdUnitId), info.NetworkName);
-        Reports.OnImpressionTracked((float)((info.Revenue ?? 0) * 1000));
-    }
-
-    void OnDisplayFailed(AdInfo info, string reason)
-    {
-        ForgetRevenue(info.AdUnitId);
-        Reports.OnFailedToPlay(info.AdUnitId, IsMain(info.AdUnitId), $"{info.AdUnitId} {info.NetworkName} {reason}");
-    }
-
     void ForgetRevenue(string adUnit)
     {
         if (adUnit == BidFloorAdUnitId)
@@ -209,8 +193,4 @@ class DmaxAdSource : FullscreenAdSource
         else if (adUnit == _mainAdUnitId)
             _mainLoadedAdRevenue = 0;
     }
-
-    void OnHidden(AdInfo info) => Reports.OnDismissed(info.NetworkName);
-
-    void OnRewardReceived(AdInfo info) => Reports.OnReceivedReward();
 }

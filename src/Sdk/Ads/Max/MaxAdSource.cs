@@ -4,7 +4,7 @@ using Tervin.Quassel.Core;
 namespace Tervin.Quassel.Monetization.Max;
 
 /// <summary>The network's own choice for one place.</summary>
-class MaxAdSource(MaxFormat format, PreBid preBid) : SingleAdSource
+class MaxAdSource(MaxFormat format, PreBid preBid) : SingleAdSource, IMaxListener
 {
     /// <summary>The place that it serves.</summary>
     public string AdUnitId { get; private set; } = "";
@@ -29,35 +29,13 @@ class MaxAdSource(MaxFormat format, PreBid preBid) : SingleAdSource
         preBid.Ask(format.AdType, AdUnitId);
     }
 
-    public override void SetRequestEventsInternal()
-    {
-        format.Events.Loaded += OnLoaded;
-        format.Events.LoadFailed += OnLoadFailed;
-    }
+    public override void SetRequestEventsInternal() => format.FollowLoads(this);
 
-    public override void UnsetRequestEventsInternal()
-    {
-        format.Events.Loaded -= OnLoaded;
-        format.Events.LoadFailed -= OnLoadFailed;
-    }
+    public override void UnsetRequestEventsInternal() => format.UnfollowLoads(this);
 
-    public override void SetEventsInternal()
-    {
-        format.Events.Displayed += OnDisplayed;
-        format.Events.DisplayFailed += OnDisplayFailed;
-        format.Events.Clicked += Reports.OnClicked;
-        format.Events.Hidden += OnHidden;
-        format.Events.RewardReceived += OnRewardReceived;
-    }
+    public override void SetEventsInternal() => format.FollowAds(this);
 
-    public override void UnsetEventsInternal()
-    {
-        format.Events.Displayed -= OnDisplayed;
-        format.Events.DisplayFailed -= OnDisplayFailed;
-        format.Events.Clicked -= Reports.OnClicked;
-        format.Events.Hidden -= OnHidden;
-        format.Events.RewardReceived -= OnRewardReceived;
-    }
+    public override void UnsetEventsInternal() => format.UnfollowAds(this);
 
     public override void ShowInternal() => format.Show(AdUnitId);
 
@@ -65,21 +43,23 @@ class MaxAdSource(MaxFormat format, PreBid preBid) : SingleAdSource
 
     public override void SetFloorInternal(double floor) => format.SetPrice(AdUnitId, MaxAdManager.PRICE_FLOOR_KEY, floor);
 
-    protected override void Load() => format.Load(AdUnitId);
+    public void OnLoaded(AdInfo info) => TellLoaded(info, FlowSupported, Mediation);
 
-    protected virtual void OnDisplayed(AdInfo info)
+    public void OnLoadFailed(string adUnit, string reason) => TellFailedToLoad(FlowSupported, $"{adUnit} {reason}");
+
+    public virtual void OnDisplayed(AdInfo info)
     {
         Reports.OnShown(info.AdUnitId, FlowSupported, info.NetworkName);
         Reports.OnImpressionTracked((float)(info.Worth * 1000));
     }
 
-    void OnLoaded(AdInfo info) => TellLoaded(info, FlowSupported, Mediation);
+    public void OnDisplayFailed(AdInfo info, string reason) => Reports.OnFailedToPlay(info.AdUnitId, FlowSupported, $"{info.AdUnitId} {info.NetworkName} {reason}");
 
-    void OnLoadFailed(string adUnit, string reason) => TellFailedToLoad(FlowSupported, $"{adUnit} {reason}");
+    public void OnClicked(AdInfo info) => Reports.OnClicked(info);
 
-    void OnDisplayFailed(AdInfo info, string reason) => Reports.OnFailedToPlay(info.AdUnitId, FlowSupported, $"{info.AdUnitId} {info.NetworkName} {reason}");
+    public void OnHidden(AdInfo info) => Reports.OnDismissed(info.NetworkName);
 
-    void OnHidden(AdInfo info) => Reports.OnDismissed(info.NetworkName);
+    public void OnRewardReceived(AdInfo info) => Reports.OnReceivedReward();
 
-    void OnRewardReceived(AdInfo info) => Reports.OnReceivedReward();
+    protected override void Load() => format.Load(AdUnitId);
 }

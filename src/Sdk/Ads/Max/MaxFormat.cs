@@ -14,6 +14,36 @@ sealed class MaxFormat(BaseMaxInterpreter network, AdType adType)
 
     public AdEvents Events => _isRewarded ? network.Rewarded : network.Interstitial;
 
+    public void FollowLoads(IMaxListener listener)
+    {
+        Events.Loaded += listener.OnLoaded;
+        Events.LoadFailed += listener.OnLoadFailed;
+    }
+
+    public void UnfollowLoads(IMaxListener listener)
+    {
+        Events.Loaded -= listener.OnLoaded;
+        Events.LoadFailed -= listener.OnLoadFailed;
+    }
+
+    public void FollowAds(IMaxListener listener)
+    {
+        Events.Displayed += listener.OnDisplayed;
+        Events.DisplayFailed += listener.OnDisplayFailed;
+        Events.Clicked += listener.OnClicked;
+        Events.Hidden += listener.OnHidden;
+        Events.RewardReceived += listener.OnRewardReceived;
+    }
+
+    public void UnfollowAds(IMaxListener listener)
+    {
+        Events.Displayed -= listener.OnDisplayed;
+        Events.DisplayFailed -= listener.OnDisplayFailed;
+        Events.Clicked -= listener.OnClicked;
+        Events.Hidden -= listener.OnHidden;
+        Events.RewardReceived -= listener.OnRewardReceived;
+    }
+
     public bool IsReady(string adUnit) => _isRewarded ? network.IsRewardedAdReady(adUnit) : network.IsInterstitialReady(adUnit);
 
     public void Load(string adUnit)

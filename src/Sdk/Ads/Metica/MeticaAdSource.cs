@@ -31,7 +31,7 @@ sealed class MeticaAdSource(MaxFormat network, PreBid preBid) : MaxAdSource(netw
     }
 
     // The money is told of separately.
-    protected override void OnDisplayed(AdInfo info) => Reports.OnShown(info.AdUnitId, FlowSupported, info.NetworkName);
+    public override void OnDisplayed(AdInfo info) => Reports.OnShown(info.AdUnitId, FlowSupported, info.NetworkName);
 
     void OnRevenuePaid(AdInfo? info) => MainThreadDispatcher.Enqueue(() => Reports.OnImpressionTracked((float)((info?.Worth ?? 0) * 1000)));
 }
