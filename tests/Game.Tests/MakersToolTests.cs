@@ -131,6 +131,20 @@ public sealed class MakersToolTests
     }
 
     [Fact]
+    public void Pictures_that_fail_give_the_game_back()
+    {
+        using var program = Start();
+        ScreenShotCapturer.AddSetLevelListener(static _ => throw new InvalidOperationException("There is no such level."), null);
+
+        ScreenShotCapturer.CaptureAllScreenshots();
+        for (var i = 0; i < 200 && ScreenShotCapturer.IsAtWork; i++)
+            program.Host.Frames();
+        program.Host.Frames(2);
+
+        Assert.Equal((false, 1, false, "Menu"), (ScreenShotCapturer.IsAtWork, Clock.Scale, Input.IsTaken, Scenes.Active.Name));
+    }
+
+    [Fact]
     public void While_pictures_are_taken_the_clock_of_a_bonus_round_waits()
     {
         using var program = Start(static () => Resources.Register(nameof(ScreenShotData), new ScreenShotData { Resolutions = [ScreenShotCapturer.Resolution.Create(270, 480)] }));

@@ -73,20 +73,30 @@ public static partial class ScreenShotCapturer
         // Only without a banner is there no room kept free for one.
         Ads.Banner.Destroy();
         IsAtWork = true;
-        _atWorkChanged.SafeInvoke(true);
 
-        // A routine of its own: if it fails, what follows here still runs.
-        yield return CoroutineManager.Invoke(run());
-
-        _atWorkChanged.SafeInvoke(false);
+        // Routines of their own: if one fails, what follows still runs, and the player gets the game back.
+        yield return CoroutineManager.Invoke(Begin(run));
+        yield return CoroutineManager.Invoke(GoBackTo(scene));
+        NativeGallery.SetScreenResolution(Studio.Window.X, Studio.Window.Y);
         if (hasBanner)
             Ads.Banner.Create();
-        yield return LayOut(Studio.Window.X, Studio.Window.Y, scene);
         UIElements.ShowAdminTool(SuperUser.GetScreenshotActive());
         UIElements.AdminPanelButton.Active = hasAdminButton;
         shield.Destroy();
         Clock.Scale = timeScale;
         IsAtWork = false;
+    }
+
+    static IEnumerator Begin(Func<IEnumerator> run)
+    {
+        _atWorkChanged.SafeInvoke(true);
+        yield return run();
+    }
+
+    static IEnumerator GoBackTo(string scene)
+    {
+        _atWorkChanged.SafeInvoke(false);
+        yield return LayOut(Studio.Window.X, Studio.Window.Y, scene);
     }
 
     static IEnumerator CaptureResolutions(string language, int? level)
