@@ -1,10 +1,7 @@
-using System;
 using Tervin.Palvo.ServiceLocator;
-using Tervin.Quassel.Tools;
 using Tervin.Trellan.General;
 using Tervin.Trellan.Layouts;
 using Tervin.Trellan.Look;
-using Tervin.Trellan.Texts;
 
 namespace Velk.WeeklyEvent;
 
@@ -50,17 +47,8 @@ public sealed class WeeklyEventButtonViewController : EventButtonController, IIn
         Show(state.ShouldShowButton);
         ShowLook();
         ShowProgress(state.CircularProgress);
-        ShowBadge(state.HasClaimableStage ? "!" : "");
-        ShowTime(state.TimeRemainingExact);
+        ShowClaimOrTime(state.HasClaimableStage, state.TimeRemainingExact);
     }
 
-    void ShowTime(WeeklyEventUpdateTimer timer) => ShowTime(timer.TimeLeftExact);
-
-    void ShowTime(TimeSpan remaining)
-    {
-        if (_state.HasClaimableStage)
-            ShowNote(Localization.GetText("ClaimText"), isClaim: true);
-        else
-            ShowNote(TimerText.Format(remaining));
-    }
+    void ShowTime(WeeklyEventUpdateTimer timer) => ShowClaimOrTime(_state.HasClaimableStage, timer.TimeLeftExact);
 }

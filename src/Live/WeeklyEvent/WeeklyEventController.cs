@@ -3,7 +3,6 @@ using System.Collections.Generic;
 using System.Linq;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Trellan.Bars;
-using Tervin.Trellan.General;
 using Tervin.Trellan.PeriodLocks;
 using Tervin.Trellan.Progress;
 using Tervin.Trellan.Rewards;
@@ -12,7 +11,7 @@ using Tervin.Trellan.Seasons;
 namespace Velk.WeeklyEvent;
 
 /// <summary>Knows how the event stands, gives its gifts and tells everyone when something has changed.</summary>
-public sealed class WeeklyEventController : IInitializable, IDismissible
+public sealed class WeeklyEventController : CalendarController<WeeklyEventUpdateTimer>
 {
     const int AUTO_OPEN_ANNOUNCE = 0;
     const int AUTO_OPEN_ACTIVE = 1;
@@ -26,8 +25,6 @@ public sealed class WeeklyEventController : IInitializable, IDismissible
     [Resolve] readonly ProgressTracker _progress = null!;
     [Resolve] readonly RewardsController _rewards = null!;
     [Resolve] readonly SeasonController _seasons = null!;
-
-    DateTime _nextTransition;
 
     public WeeklyEventState State => _scheduler.GetState(Now);
 
@@ -44,16 +41,6 @@ public sealed class WeeklyEventController : IInitializable, IDismissible
     /// <summary>Whether the popup may open by itself: once in each phase in which there is something to see.</summary>
     public bool CanAutoOpen => IsEnabled && PhaseBit is { } bit && !_data.HasAutoOpened(EventKey, bit);
 
-    static DateTime Now => DateExtension.Now;
-
-    int? PhaseBit => State switch
-    {
-        WeeklyEventState.Announcement => AUTO_OPEN_ANNOUNCE,
-        WeeklyEventState.Active => AUTO_OPEN_ACTIVE,
-        WeeklyEventState.Ended when NextClaimableStage >= 0 => AUTO_OPEN_FINISHED,
-        _ => null,
-    };
-
     /// <summary>The first stage whose gift waits; -1 when none does.</summary>
     public int NextClaimableStage
     {
@@ -64,19 +51,15 @@ public sealed class WeeklyEventController : IInitializable, IDismissible
         }
     }
 
-    public void Initialize()
-    {
-        this.FollowTimer<WeeklyEventUpdateTimer>(OnTick);
-        this.FollowEvent<LanguageChangedEvent>(RequestRefresh);
-        RequestRefresh();
-    }
+    protected override DateTime NextTransition => _scheduler.GetNextTransition(Now);
 
-    public void Dismiss()
+    int? PhaseBit => State switch
     {
-        this.UnfollowTimer<WeeklyEventUpdateTimer>(OnTick);
-        this.UnfollowEvent<LanguageChangedEvent>(RequestRefresh);
-        this.StopTimer<WeeklyEventUpdateTimer>();
-    }
+        WeeklyEventState.Announcement => AUTO_OPEN_ANNOUNCE,
+        WeeklyEventState.Active => AUTO_OPEN_ACTIVE,
+        WeeklyEventState.Ended when NextClaimableStage >= 0 => AUTO_OPEN_FINISHED,
+        _ => null,
+    };
 
     /// <summary>The settings that an event began with.</summary>
     public WeeklyEventConfig ConfigForEvent(string eventKey) => _periodLock.GetForPeriod(eventKey) ?? _config;
@@ -98,17 +81,6 @@ public sealed class WeeklyEventController : IInitializable, IDismissible
             TimeRemainingExact = _scheduler.GetTimeRemaining(now),
             Theme = record.Theme,
         };
-    }
-
-    /// <summary>Brings everything up to date and tells everyone to look again.</summary>
-    public void RequestRefresh()
-    {
-        if (_scheduler.GetNextTransition(Now) != _nextTransition)
-            _periodLock.Advance(_config, Now);
-        GrantExpiredStages();
-        _nextTransition = _scheduler.GetNextTransition(Now);
-        this.CountDownTo<WeeklyEventUpdateTimer>(_nextTransition);
-        this.SendEvent(Snapshot());
     }
 
     /// <summary>Something was collected: a gift may be ready.</summary>
@@ -135,6 +107,14 @@ public sealed class WeeklyEventController : IInitializable, IDismissible
         return isNew ? rewards : [];
     }
 
+    protected override void BeginPhase()
+    {
+        _periodLock.Advance(_config, Now);
+        GrantExpiredStages();
+    }
+
+    protected override void Tell() => this.SendEvent(Snapshot());
+
     /// <summary>Gifts that nobody took before the next event was announced arrive unseen.</summary>
     void GrantExpiredStages()
     {
@@ -158,12 +138,5 @@ public sealed class WeeklyEventController : IInitializable, IDismissible
             return;
         var theme = _seasons.ResolveTheme(_scheduler.GetAnnouncementStart(now), _scheduler.GetCurrentEventEnd(now)).Key;
         _data.SetTheme(eventKey, WeeklyEventTheme.IsKnown(theme) ? theme : SeasonController.SeasonToKey(_seasons.GetCurrentSeason()));
-    }
-
-    // Also when the clock was set right and another event counts than before.
-    void OnTick()
-    {
-        if (_scheduler.GetNextTransition(Now) != _nextTransition)
-            RequestRefresh();
     }
 }

@@ -33,6 +33,9 @@ public sealed class WeeklyEventViewController : BasePopupController<WeeklyEventV
 
     protected override bool hasSafeArea => true;
 
+    /// <summary>Only the menu has another level to lead to; between two levels the way on stands there already.</summary>
+    bool LeadsOn => _event.State == WeeklyEventState.Active && _screens.CurrentScene == Scene.Menu;
+
     public void Initialize()
     {
         this.FollowEvent<WeeklyEventOpenCommand>(Open);
@@ -107,9 +110,6 @@ public sealed class WeeklyEventViewController : BasePopupController<WeeklyEventV
         var canClaim = _event.NextClaimableStage >= 0;
         view.SetActionButton(canClaim ? "ClaimText" : LeadsOn ? "PlayText" : "OkeyButtonText", canClaim);
     }
-
-    /// <summary>Only the menu has another level to lead to; between two levels the way on stands there already.</summary>
-    bool LeadsOn => _event.State == WeeklyEventState.Active && _screens.CurrentScene == Scene.Menu;
 
     static string DescribeWay(StageConfig[] stages, WeeklyEventData record, WeeklyEventTheme theme)
     {

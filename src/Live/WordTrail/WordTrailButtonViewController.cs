@@ -1,10 +1,7 @@
-using System;
 using Tervin.Palvo.ServiceLocator;
-using Tervin.Quassel.Tools;
 using Tervin.Trellan.General;
 using Tervin.Trellan.Layouts;
 using Tervin.Trellan.Look;
-using Tervin.Trellan.Texts;
 
 namespace Velk.WordTrail;
 
@@ -49,17 +46,8 @@ public sealed class WordTrailButtonViewController : EventButtonController, IInit
         _hasClaimableReward = trail.HasClaimableReward;
         Show(trail.ShouldShowButton);
         ShowProgress(trail.CircularProgress);
-        ShowBadge(_hasClaimableReward ? "!" : "");
-        ShowTime(trail.TimeRemainingExact);
+        ShowClaimOrTime(_hasClaimableReward, trail.TimeRemainingExact);
     }
 
-    void ShowTime(WordTrailUpdateTimer timer) => ShowTime(timer.TimeLeftExact);
-
-    void ShowTime(TimeSpan remaining)
-    {
-        if (_hasClaimableReward)
-            ShowNote(Localization.GetText("ClaimText"), isClaim: true);
-        else
-            ShowNote(TimerText.Format(remaining));
-    }
+    void ShowTime(WordTrailUpdateTimer timer) => ShowClaimOrTime(_hasClaimableReward, timer.TimeLeftExact);
 }

@@ -3,7 +3,6 @@ using System.Collections.Generic;
 using System.Linq;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Trellan.Bars;
-using Tervin.Trellan.General;
 using Tervin.Trellan.PeriodLocks;
 using Tervin.Trellan.Progress;
 using Tervin.Trellan.Rewards;
@@ -12,7 +11,7 @@ using Tervin.Trellan.Statistics;
 namespace Velk.WordTrail;
 
 /// <summary>Leads the player up the trail, gives what lies on it and tells everyone when something has changed.</summary>
-public sealed class WordTrailController : IInitializable, IDismissible
+public sealed class WordTrailController : CalendarController<WordTrailUpdateTimer>
 {
     [Resolve] readonly WordTrailConfig _config = null!;
     [Resolve] readonly WordTrailScheduler _scheduler = null!;
@@ -21,8 +20,6 @@ public sealed class WordTrailController : IInitializable, IDismissible
     [Resolve] readonly ProgressTracker _progress = null!;
     [Resolve] readonly RewardsController _rewards = null!;
     [Resolve] readonly StatsService _stats = null!;
-
-    DateTime _nextTransition;
 
     /// <summary>Whether the player has come far enough to walk the trail.</summary>
     public bool IsEnabled => _progress.CurrentLevel >= _config.MinLevel;
@@ -35,21 +32,7 @@ public sealed class WordTrailController : IInitializable, IDismissible
     /// <summary>Whether the popup may open by itself: once for each trail.</summary>
     public bool CanAutoOpen => _config.AutoOpen && IsEnabled && IsActive && !_data.HasAutoOpened(EventKey);
 
-    static DateTime Now => DateExtension.Now;
-
-    public void Initialize()
-    {
-        this.FollowTimer<WordTrailUpdateTimer>(OnTick);
-        this.FollowEvent<LanguageChangedEvent>(RequestRefresh);
-        RequestRefresh();
-    }
-
-    public void Dismiss()
-    {
-        this.UnfollowTimer<WordTrailUpdateTimer>(OnTick);
-        this.UnfollowEvent<LanguageChangedEvent>(RequestRefresh);
-        this.StopTimer<WordTrailUpdateTimer>();
-    }
+    protected override DateTime NextTransition => _scheduler.GetNextTransition(Now);
 
     /// <summary>Found words count for the trail that runs at this moment.</summary>
     public void AddProgress(int count)
@@ -117,16 +100,13 @@ public sealed class WordTrailController : IInitializable, IDismissible
             _data.MarkOpenedToday(EventKey, Now);
     }
 
-    /// <summary>Brings everything up to date and tells everyone to look again.</summary>
-    public void RequestRefresh()
+    protected override void BeginPhase()
     {
         GrantExpiredStages();
-        if (_scheduler.GetNextTransition(Now) != _nextTransition)
-            _periodLock.Advance(_config, Now);
-        _nextTransition = _scheduler.GetNextTransition(Now);
-        this.CountDownTo<WordTrailUpdateTimer>(_nextTransition);
-        this.SendEvent(new WordTrailStateRefreshEvent(Snapshot()));
+        _periodLock.Advance(_config, Now);
     }
+
+    protected override void Tell() => this.SendEvent(new WordTrailStateRefreshEvent(Snapshot()));
 
     /// <summary>What nobody took before its trail ended arrives unseen.</summary>
     void GrantExpiredStages()
@@ -162,12 +142,5 @@ public sealed class WordTrailController : IInitializable, IDismissible
                 return stage;
         }
         return -1;
-    }
-
-    // Also when the clock was set right and another trail runs than before.
-    void OnTick()
-    {
-        if (_scheduler.GetNextTransition(Now) != _nextTransition)
-            RequestRefresh();
     }
 }

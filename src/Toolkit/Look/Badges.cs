@@ -49,6 +49,8 @@ public static class Badges
         var paper = Block.Add(ui, "Tally", new Vector2(0, 26), 13, Palette.Paper, Palette.PaperEdge, 3);
         paper.Transform.Pivot = new Vector2(0, 0.5f);
         var caption = Caption.Add(paper, paper.Face.Object, "", Lettering.Counter, icon, padding: 14, narrowestFit: 0);
+        // The icon looks out at the side that is away from the words, wherever one begins to read.
+        paper.Face.Transform.Turns = false;
         caption.IconReach = 19;
         caption.IconSize = 30 / Lettering.Counter.Size;
         return caption;

@@ -2,8 +2,10 @@ using System;
 using System.Linq;
 using System.Numerics;
 using Tervin.Engine;
+using Tervin.Quassel.Tools;
 using Tervin.Trellan.Look;
 using Tervin.Trellan.Rewards;
+using Tervin.Trellan.Texts;
 using Velk.WeeklyEvent;
 using Velk.WordTrail;
 
@@ -36,7 +38,10 @@ sealed class WeeklyEventStates : Specimen
     {
         var (collected, claimed) = state switch { 1 => (130, 0b1), 2 => (257, 0b11), 3 => (493, 0b1111), _ => (45, 0) };
         view.SetProgress(collected, claimed);
-        view.DescriptionText.Text = state is 0 or 2 or 3 ? "Every week, some words bring a little find" : $"110 more {theme.Icon}s to the next gift";
+        if (state is 0 or 2 or 3)
+            view.DescriptionText.SetLocalized("WeeklyEventSoonPopupText");
+        else
+            view.DescriptionText.SetTextRtl(Localization.GetText("EventCollectText(s)_" + theme.Key).Replace("%@", state == 1 ? "110" : "15"));
         if (state == 0)
             view.ShowAnnouncementState();
         else if (state == 2)
@@ -57,13 +62,13 @@ sealed class WordTrailStates : Specimen
     public override void Build(Ui ui)
     {
         ui.Place(Sceneries.Canyon);
-        Show(ui, 0, completed: 5, claimed: 5, "13 more words to the next reward", "PlayText");
-        Show(ui, 1, completed: 6, claimed: 4, "37 more words to the next reward", "ClaimText").ShowDoubleClaimBadge(animated: false);
-        Show(ui, 2, completed: 11, claimed: 11, "You have walked the whole trail", "PlayText");
-        Show(ui, 3, completed: 1, claimed: 0, "5 more words to the next reward", "OkeyButtonText", stages: 7);
+        Show(ui, 0, completed: 5, claimed: 5, left: 13, "PlayText");
+        Show(ui, 1, completed: 6, claimed: 4, left: 37, "ClaimText").ShowDoubleClaimBadge(animated: false);
+        Show(ui, 2, completed: 11, claimed: 11, left: 0, "PlayText");
+        Show(ui, 3, completed: 1, claimed: 0, left: 5, "OkeyButtonText", stages: 7);
     }
 
-    static WordTrailView Show(Ui ui, int column, int completed, int claimed, string text, string button, int stages = 11)
+    static WordTrailView Show(Ui ui, int column, int completed, int claimed, int left, string button, int stages = 11)
     {
         var config = new WordTrailConfig();
         config.Stages = [.. config.Stages.TakeLast(stages)];
@@ -72,7 +77,7 @@ sealed class WordTrailStates : Specimen
         view.ApplyStageBindings([.. config.Stages.Select((_, stage) => Load(config.RewardsOf(stage)))], (1 << claimed) - 1, (1 << completed) - 1);
         view.SetCountdown(new TimeSpan(9, 12, 0));
         view.SetDoubleClaimRemaining(new TimeSpan(0, 4, 32));
-        view.SetDescription(text);
+        view.SetDescription(Localization.GetText(left == 0 ? "WordTrailCompletedText" : "WordTrailProgressText").Replace("%@", $"{left}"));
         view.SetActionButton(button, isClaim: button == "ClaimText");
         return view;
     }

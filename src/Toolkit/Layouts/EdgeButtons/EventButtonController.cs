@@ -1,8 +1,11 @@
+using System;
 using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Palvo.View;
+using Tervin.Quassel.Tools;
 using Tervin.Trellan.Haptics;
 using Tervin.Trellan.Look;
+using Tervin.Trellan.Texts;
 
 namespace Tervin.Trellan.Layouts;
 
@@ -59,6 +62,13 @@ public abstract class EventButtonController : ViewController<EventButtonView>, I
         (_note, _isClaim) = (text, isClaim);
         if (isOpen)
             view.Label.ShowNote(text, isClaim);
+    }
+
+    /// <summary>Tells that something waits to be taken, or else how much time is left.</summary>
+    protected void ShowClaimOrTime(bool canClaim, TimeSpan remaining)
+    {
+        ShowBadge(canClaim ? "!" : "");
+        ShowNote(canClaim ? Localization.GetText("ClaimText") : TimerText.Format(remaining), canClaim);
     }
 
     /// <summary>Fills the button's rim.</summary>
