@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.IO;
+using System.Linq;
 using Tervin.Engine;
 
 namespace Velk.Tests;
@@ -12,7 +13,7 @@ class HeadlessProgram : IDisposable
     readonly AppOptions _options;
     readonly DateTime? _now;
     readonly RecordedServices? _services;
-    readonly bool _ownsFolder;
+    bool _ownsFolder;
     readonly TextWriter _output = ConsoleLog.Output;
 
     /// <param name="definition">An empty program when none is given.</param>
@@ -32,7 +33,7 @@ class HeadlessProgram : IDisposable
         Host = Start();
     }
 
-    public string Folder { get; }
+    public string Folder { get; private set; }
 
     public HeadlessHost Host { get; private set; }
 
@@ -48,6 +49,20 @@ class HeadlessProgram : IDisposable
         Host = Start();
     }
 
+    /// <summary>Ends the program without a farewell and starts it again, at the time that it is: only what is on the disk now comes back.</summary>
+    public void CutPower()
+    {
+        var now = Clock.UtcNow;
+        // Elsewhere, out of reach of what the old program may still be writing aside.
+        var disk = Directory.CreateTempSubdirectory("velk").FullName;
+        Copy(Folder, disk);
+        Host.Dispose();
+        if (_ownsFolder)
+            Directory.Delete(Folder, recursive: true);
+        (Folder, _ownsFolder) = (disk, true);
+        Host = Start(now);
+    }
+
     public void Dispose()
     {
         Host.Dispose();
@@ -57,12 +72,33 @@ class HeadlessProgram : IDisposable
             Directory.Delete(Folder, recursive: true);
     }
 
-    HeadlessHost Start() => new(_definition, _options with { DataFolder = Folder }, now: _now, services: _services);
+    HeadlessHost Start(DateTime? now = null) => new(_definition, _options with { DataFolder = Folder }, now: now ?? _now, services: _services);
 
     // Lines come from any thread.
     void Remember(LogKind kind, string text)
     {
         lock (Lines)
             Lines.Add((kind, text));
+    }
+
+    static void Copy(string from, string to)
+    {
+        // The preferences first: they carry what the other files, written aside just now, may not have yet.
+        foreach (var file in Directory.GetFiles(from).Concat(Directory.GetDirectories(from).SelectMany(Directory.GetFiles)))
+        {
+            // The mark of the running program, and what is being written just now, count for nothing after a power cut.
+            if (Path.GetFileName(file) == ".running" || file.EndsWith(".tmp", StringComparison.Ordinal))
+                continue;
+            var copy = Path.Combine(to, Path.GetRelativePath(from, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            try
+            {
+                File.Copy(file, copy);
+            }
+            catch (FileNotFoundException)
+            {
+                // Given up by the program just now, for there is nothing left in it.
+            }
+        }
     }
 }

@@ -1,5 +1,4 @@
 using System;
-using System.IO;
 using System.Linq;
 using System.Numerics;
 using System.Threading;
@@ -20,9 +19,6 @@ namespace Velk.Tests.Game.Board;
 sealed class PlayedLevel : IDisposable
 {
     readonly Tervin.Trellan.General.Scene _scene;
-    readonly string _phone;
-    readonly DateTime? _now;
-    string? _disk;
 
     /// <param name="level">The level that the player is on.</param>
     /// <param name="scene">What kind of level is played.</param>
@@ -31,7 +27,7 @@ sealed class PlayedLevel : IDisposable
     public PlayedLevel(
         int level = 1, Tervin.Trellan.General.Scene scene = Tervin.Trellan.General.Scene.Game, string phone = "", DateTime? now = null)
     {
-        (_scene, _phone, _now) = (scene, phone, now);
+        _scene = scene;
         Program = new HeadlessProgram(Composition.Create(phone), now: now);
         Program.Host.Run(3);
         PersistentData.SaveTogether(() =>
@@ -47,7 +43,7 @@ sealed class PlayedLevel : IDisposable
         Settle();
     }
 
-    public HeadlessProgram Program { get; private set; }
+    public HeadlessProgram Program { get; }
 
     public LevelSessionTracker Session => Get<LevelSessionTracker>();
 
@@ -85,12 +81,7 @@ sealed class PlayedLevel : IDisposable
     /// <summary>Ends the program without a farewell: only what is on the disk now comes back.</summary>
     public void CutPower()
     {
-        // Elsewhere, out of reach of what the old program may still be writing aside.
-        var disk = Directory.CreateTempSubdirectory("velk").FullName;
-        Copy(Program.Folder, disk);
-        Dispose();
-        _disk = disk;
-        Program = new HeadlessProgram(Composition.Create(_phone), new AppOptions { DataFolder = disk }, _now);
+        Program.CutPower();
         Program.Host.Run(3);
         Enter();
     }
@@ -124,12 +115,7 @@ sealed class PlayedLevel : IDisposable
 
     public Vector2 PlaceOf(CellPos cell) => Get<BoardViewController>().WorldPosOf(cell);
 
-    public void Dispose()
-    {
-        Program.Dispose();
-        if (_disk != null)
-            Directory.Delete(_disk, recursive: true);
-    }
+    public void Dispose() => Program.Dispose();
 
     /// <summary>Events show themselves once; a test begins when the player has seen them.</summary>
     void CloseWhatOpenedByItself()
@@ -138,27 +124,6 @@ sealed class PlayedLevel : IDisposable
         {
             Program.Host.Press(Key.Escape);
             Program.Host.Run(1);
-        }
-    }
-
-    static void Copy(string from, string to)
-    {
-        // The preferences first: they carry what the other files, written aside just now, may not have yet.
-        foreach (var file in Directory.GetFiles(from).Concat(Directory.GetDirectories(from).SelectMany(Directory.GetFiles)))
-        {
-            // The mark of the running program, and what is being written just now, count for nothing after a power cut.
-            if (Path.GetFileName(file) == ".running" || file.EndsWith(".tmp", StringComparison.Ordinal))
-                continue;
-            var copy = Path.Combine(to, Path.GetRelativePath(from, file));
-            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-            try
-            {
-                File.Copy(file, copy);
-            }
-            catch (FileNotFoundException)
-            {
-                // Given up by the program just now, for there is nothing left in it.
-            }
         }
     }
 }

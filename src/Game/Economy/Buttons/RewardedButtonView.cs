@@ -1,12 +1,9 @@
 using System.Collections.Generic;
 using Tervin.Engine;
-using Tervin.Palvo.ServiceLocator;
 using Tervin.Palvo.View;
 using Tervin.Trellan.Look;
 
 namespace Velk.Economy.Buttons;
-
-using Button = Tervin.Palvo.View.Button;
 
 /// <summary>A button with a light for each time that it can be used. A sign tells when the next time costs a video.</summary>
 public class RewardedButtonView : Component
@@ -16,8 +13,6 @@ public class RewardedButtonView : Component
     const float StripHeight = 19;
 
     readonly List<RewardedButtonSlotView> _slots = [];
-
-    [Resolve] readonly IViewSource<RewardedButtonSlotView> _source = null!;
 
     LoadingIndicator _arc = null!;
     Block _strip = null!;
@@ -47,14 +42,14 @@ public class RewardedButtonView : Component
     }
 
     /// <summary>Shows how often the button can be used, and how often it was.</summary>
-    public void Build(int slotCount, int emptySlotCount)
+    public void Build(IViewSource<RewardedButtonSlotView> slots, int slotCount, int emptySlotCount)
     {
-        _slots.ForEach(_source.Despawn);
+        _slots.ForEach(slots.Despawn);
         _slots.Clear();
         var width = -SlotGap;
         for (var i = 0; i < slotCount; i++)
         {
-            var slot = _source.Spawn(_strip.Transform);
+            var slot = slots.Spawn(_strip.Transform);
             slot.Fill(i >= emptySlotCount, isInstant: true);
             width += slot.Transform.SizeDelta.X + SlotGap;
             _slots.Add(slot);

@@ -16,6 +16,8 @@ public abstract class RewardedButtonViewController<TView, TModel> : ViewControll
     [Resolve] readonly IRewardedButtonConfig _config = null!;
     [Resolve] readonly NoConnectionPopupController _noConnection = null!;
     [Resolve] readonly ButtonClicks _clicks = null!;
+    [Resolve] readonly IViewSource<RewardedButtonSlotView> _slots = null!;
+    [Resolve] readonly VideoNotice _notice = null!;
 
     /// <summary>What is said when a video would be needed and there is no connection; the usual words if nothing.</summary>
     protected virtual string? NoConnectionMessage => null;
@@ -35,7 +37,7 @@ public abstract class RewardedButtonViewController<TView, TModel> : ViewControll
 
     protected override void Build(TModel model)
     {
-        view.Build(_config.GetTotalRewardCount(), _config.GetWatchedCount());
+        view.Build(_slots, _config.GetTotalRewardCount(), _config.GetWatchedCount());
         view.Button.ResetAllListeners();
         _clicks.Bind(view.Button, Press);
         view.SetInteractable(true);
@@ -109,6 +111,7 @@ public abstract class RewardedButtonViewController<TView, TModel> : ViewControll
         if (!isOpen)
             return;
         view.SetInteractable(true);
+        _notice.Explain(result);
         _callbacks.OnRewardedVideoAttempt(result == RewardedAttemptResult.Success);
         Refresh();
     }

@@ -1,7 +1,7 @@
 using System;
 using Tervin.Platform;
 
-namespace Velk.Tests.Game;
+namespace Velk.Tests;
 
 /// <summary>Every ad is watched to its end, at once.</summary>
 sealed class WatchedAds : IAdScreen

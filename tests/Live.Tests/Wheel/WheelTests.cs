@@ -1,0 +1,198 @@
+using System;
+using System.Linq;
+using Tervin.Engine;
+using Tervin.Platform.Store;
+using Tervin.Quassel.Core;
+using Tervin.Quassel.Tools;
+using Tervin.Trellan.General;
+using Tervin.Trellan.Items;
+using Tervin.Trellan.Popups;
+using Velk.FortuneWheel;
+using Velk.FortuneWheel.Golden;
+using Xunit;
+
+namespace Velk.Tests.Live.Wheel;
+
+using Type = Velk.FortuneWheel.Type;
+
+public sealed class WheelTests
+{
+    const double Turn = 10;
+
+    [Fact]
+    public void The_first_spin_of_a_day_is_free_until_the_menu_is_seen_again()
+    {
+        using var menu = new WheelMenu();
+        Assert.Equal((Type.Standard, true), (menu.Controller.CurrentType, Says<FortuneWheelMenuButtonView>("Free")));
+
+        menu.Get<SceneLoader>().Load(Tervin.Trellan.General.Scene.Game, skipTransition: true);
+        menu.Host.Run(1);
+        menu.Enter();
+        Assert.Equal((StateType.Available, false), (menu.State.GetState(), Says<FortuneWheelMenuButtonView>("Free")));
+        Assert.Equal(6, menu.Wheel.GetActualRemainingSpinCount());
+    }
+
+    [Fact]
+    public void Midnight_waits_for_a_wheel_that_turns()
+    {
+        using var menu = new WheelMenu("1g0g");
+        menu.Host.Skip(DateExtension.Today.AddDays(1) - DateExtension.Now - TimeSpan.FromSeconds(5));
+        menu.Host.Run(0.1);
+        var (coins, prize) = (Coins(menu), menu.Wheel.GetRoundRewards()!);
+        menu.Spin();
+        menu.Host.Run(Turn - 2);
+        Assert.Equal(1, menu.Wheel.GetCompletedSpinCount());
+
+        menu.Host.Run(8);
+        Assert.Equal((0, coins + ValueOf(prize)), (menu.Wheel.GetCompletedSpinCount(), Coins(menu)));
+        // The next wheel is another one; the way back works again.
+        Assert.Equal(Type.None, menu.Controller.CurrentType);
+    }
+
+    [Fact]
+    public void Whatever_ends_the_program_every_spin_and_every_payment_gives_its_prize_once()
+    {
+        const int kills = 14;
+        using var menu = new WheelMenu();
+        var random = new Random(7);
+        for (var i = 0; i < kills; i++)
+        {
+            if (menu.Wheel.GetActualRemainingSpinCount() == 0)
+            {
+                menu.Host.Skip(TimeSpan.FromDays(1));
+                menu.Enter();
+            }
+            if (random.Next(3) == 0)
+                menu.Controller.Open(Type.Golden);
+            if (random.Next(3) == 0)
+                menu.Host.Skip(DateExtension.Today.AddDays(1) - DateExtension.Now - TimeSpan.FromSeconds(random.Next(4, 16)));
+            menu.Host.Run(1.5);
+            menu.Controller.Open();
+            menu.Host.Run(1);
+            var later = random.Next(4) == 0;
+            LocalStore.Customer = (_, answered) => answered(later ? StoreAnswer.PayLater : StoreAnswer.Buy);
+
+            var before = Account.Of(menu);
+            if (menu.Controller.CurrentType == Type.Golden)
+                menu.SpinGold();
+            else
+                menu.Spin();
+            menu.Host.Run(random.NextDouble() * 14);
+            menu.CutPower();
+            before.Check(Account.Of(menu), $"kill {i}");
+        }
+    }
+
+    [Fact]
+    public void A_bought_spin_that_waits_costs_nothing_more_and_a_failed_payment_is_explained()
+    {
+        using var menu = new WheelMenu();
+        menu.Controller.Open(Type.Golden);
+        menu.Host.Run(2);
+        Assert.True(Says<IAPSpinButtonView>("$1.99"));
+        LocalStore.Customer = static (_, answered) => answered(StoreAnswer.Decline);
+        menu.SpinGold();
+        menu.Host.Run(1);
+        Assert.NotNull(Scenes.Find<SimplePopup>());
+
+        PersistentData.SaveTogether(StateManager.PersistPendingSpin);
+        menu.CutPower();
+        Assert.Equal((Type.Golden, false), (menu.Controller.CurrentType, Says<IAPSpinButtonView>("$1.99")));
+        menu.SpinGold();
+        menu.Host.Run(Turn + 8);
+        Assert.Equal((Type.Standard, false), (menu.Controller.CurrentType, menu.State.PendingDelivery));
+    }
+
+    [Fact]
+    public void The_golden_wheel_stays_after_the_last_spin_until_the_player_leaves_it()
+    {
+        using var menu = new WheelMenu("5");
+        menu.Spin();
+        menu.Host.Run(Turn + 3);
+        Assert.Equal(Type.Golden, menu.Controller.CurrentType);
+
+        menu.Host.Press(Key.Escape);
+        menu.Host.Run(2);
+        Assert.Equal(Type.Completed, menu.Controller.CurrentType);
+    }
+
+    [Theory]
+    [InlineData("""{"active":true}""")]
+    [InlineData("""{"active":true,"1st":{"unit":"DAY","val":1},"res":{"unit":"d","val":0},"std":{"spin":0,"seqs":[],"vars":{}},"gold":{"items":[]}}""")]
+    [InlineData("""{"active":true,"std":{"spin":6,"seqs":["*"],"vars":{"default":"g5"},"durs":[0]},"gold":{"items":[{"r":"x5","p":1}]}}""")]
+    public void Whatever_settings_forget_is_as_usual(string json)
+    {
+        using var program = new HeadlessProgram();
+        var (mended, usual) = (ConfigReader.Mend(QuasselJson.Deserialize<Velk.FortuneWheel.Config>(json)!), FortuneWheelDefaultConfig.Build());
+
+        Assert.Contains(program.Lines, static line => line.Kind == LogKind.Warning);
+        Assert.Equal(QuasselJson.Serialize(usual.ResetPeriod), QuasselJson.Serialize(mended.ResetPeriod));
+        Assert.Equal(QuasselJson.Serialize(usual.GoldenWheel.Items), QuasselJson.Serialize(mended.GoldenWheel.Items));
+        Assert.Equal(usual.StandardWheel.TotalSpinCount, mended.StandardWheel.TotalSpinCount);
+        Assert.Equal(usual.StandardWheel.InitialItemVariants, mended.StandardWheel.InitialItemVariants);
+        Assert.Equal(usual.StandardWheel.Sequences, mended.StandardWheel.Sequences);
+    }
+
+    [Fact]
+    public void A_generated_day_is_worth_its_spins()
+    {
+        const int days = 2000;
+        using var program = new HeadlessProgram();
+        var random = new Tervin.Palvo.Tools.PCGRandom(5);
+        var (first, all) = (0L, 0L);
+        for (var day = 0; day < days; day++)
+        {
+            var (items, sequence) = OldWheelSequenceGenerator.GenerateStandardWheelSequence(6, 0, random);
+            var (slices, rounds) = (new StateManager().ParseInitialItems(items!), StateManager.ParseSequence(sequence!));
+            Assert.InRange(rounds.Length, 6, 9);
+            for (var i = 0; i < rounds.Length; i++)
+            {
+                var prize = slices[rounds[i].SliceIndex];
+                Assert.False(i == rounds.Length - 1 && prize.Type == ItemType.Lightning, sequence);
+                var coins = ValueOf([prize, .. rounds[i].HiddenRewards ?? []]);
+                first += i == 0 ? coins : 0;
+                all += coins;
+                StateManager.ApplyRoundTransformations(slices, rounds[i]);
+            }
+        }
+        Assert.InRange((double)first / days, 11, 13);
+        Assert.InRange((double)all / days, 178, 198);
+    }
+
+    /// <summary>In coins, which is all that a daily wheel without written rounds gives.</summary>
+    static int ValueOf(ItemData[] prize) => prize.Where(static item => item.Type == ItemType.Coin).Sum(static item => item.Amount);
+
+    static int Coins(WheelMenu menu) => menu.Get<FinalInventory>().Get<CoinInventoryItem>();
+
+    static bool Says<TView>(string text) where TView : Component =>
+        Scenes.Active.Roots.SelectMany(static root => root.AllInChildren<TView>(includeInactive: true))
+            .Any(view => view.Object.AllInChildren<Label>(includeInactive: true).Any(label => label.Text == text));
+
+    /// <summary>What the player has, and what for.</summary>
+    sealed record Account(int Spins, int GoldenSpins, int Payments, bool IsPending, int NextPrize, int Coins, int Hints, int Magnets)
+    {
+        public static Account Of(WheelMenu menu)
+        {
+            var inventory = menu.Get<FinalInventory>();
+            return new(
+                PersistentData.Get("lifetime_spin_count", 0, StateManager.Domain),
+                menu.Get<Tervin.Trellan.Statistics.StatsService>().GetLifetime("golden_fw"),
+                Tervin.Quassel.Monetization.Purchaser.GetPurchaseCount(),
+                menu.State.PendingDelivery,
+                ValueOf(menu.Wheel.GetRoundRewards() ?? []),
+                inventory.Get<CoinInventoryItem>(), inventory.Get<HintInventoryItem>(), inventory.Get<MagnetInventoryItem>());
+        }
+
+        public void Check(Account after, string when)
+        {
+            var (spins, golden, payments) = (after.Spins - Spins, after.GoldenSpins - GoldenSpins, after.Payments - Payments);
+            Assert.True(spins + golden is 0 or 1, $"{when}: {this} {after}");
+            Assert.True(payments + (IsPending ? 1 : 0) == golden + (after.IsPending ? 1 : 0), $"{when}: {this} {after}");
+            var won = (after.Coins - Coins, after.Hints - Hints, after.Magnets - Magnets);
+            if (golden == 0)
+                Assert.True(won == (spins * NextPrize, 0, 0), $"{when}: {this} {after}");
+            else
+                Assert.Contains(won, new[] { (1000, 0, 0), (900, 0, 0), (750, 0, 0), (600, 0, 0), (0, 10, 0), (0, 0, 6) });
+        }
+    }
+}
