@@ -21,6 +21,8 @@ public sealed class FadeView : Component
     {
         view.Transform.Fill();
         view._group = view.Add<Group>();
+        // The sheet is as large as the window, and little lies on it.
+        view._group.FadesAsOne = false;
         view._sheet = ui.Form(Color.Black, 0, 0);
         view._sheet.Transform.Fill(Overhang);
         view._fadeButton = view._sheet.Add<Button>();

@@ -67,8 +67,9 @@ public sealed class WheelTests
             if (random.Next(3) == 0)
                 menu.Host.Skip(DateExtension.Today.AddDays(1) - DateExtension.Now - TimeSpan.FromSeconds(random.Next(4, 16)));
             menu.Host.Run(1.5);
-            menu.Controller.Open();
-            menu.Host.Run(1);
+            // Midnight may have closed the wheel just now.
+            for (; menu.Controller.CurrentType == Type.None; menu.Host.Run(1))
+                menu.Controller.Open();
             var later = random.Next(4) == 0;
             LocalStore.Customer = (_, answered) => answered(later ? StoreAnswer.PayLater : StoreAnswer.Buy);
 

@@ -2,7 +2,6 @@ using System.Linq;
 using System.Numerics;
 using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
-using Tervin.Palvo.View;
 using Tervin.Trellan.Look;
 using Velk.Board.Dragging;
 using Velk.Board.Filling;
@@ -106,12 +105,4 @@ sealed class GameScreen : Specimen
     static Ui AddBooster(Transform holder, string icon) => On(holder).Below(On(holder).RoundButton(icon, 54));
 
     static Ui On(Transform holder) => new(holder.Object);
-
-    /// <summary>Makes every piece anew: a specimen needs no pool.</summary>
-    sealed class Fresh<T>(Template<T> template) : IViewSource<T> where T : Component, new()
-    {
-        public T Spawn(Transform? parent) => template.Instantiate(parent?.Object);
-
-        public void Despawn(T item) => item.Object.Destroy();
-    }
 }

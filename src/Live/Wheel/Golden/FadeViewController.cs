@@ -11,7 +11,7 @@ public sealed class FadeViewController : NightController
     const float Duration = 0.3f;
 
     /// <summary>Over the blue night.</summary>
-    static readonly Color Plum = Color.Hex("2A1238B8");
+    public static readonly Color Plum = Color.Hex("2A1238B8");
 
     [Resolve] readonly Controller _controller = null!;
 
