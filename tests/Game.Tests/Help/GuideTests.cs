@@ -110,6 +110,7 @@ public sealed partial class GuideTests
                 HelpCenter.GetSupport(null);
                 program.Host.Run(0.7);
                 Assert.Equal(1, Guides().Count + mails.Count - before);
+                LeaveNotice();
                 continue;
             }
             var buttons = guides[0].Object.AllInChildren<Button>().ToList();
@@ -119,6 +120,17 @@ public sealed partial class GuideTests
                 program.Host.Tap(buttons[random.Next(buttons.Count)]);
             program.Host.Frames(random.Next(20));
             Assert.InRange(mails.Count - before, 0, 1);
+            LeaveNotice();
+
+            // A mail brings a notice, which has the player's whole attention.
+            void LeaveNotice()
+            {
+                if (mails.Count == before)
+                    return;
+                program.Host.Run(0.4);
+                program.Host.Press(Key.Escape);
+                program.Host.Run(0.4);
+            }
         }
 
         for (var i = 0; i < 50 && App.IsHeld; i++)
