@@ -2,6 +2,7 @@ using System;
 using Tervin.Engine;
 using Tervin.Palvo.View;
 using Tervin.Quassel.GameData;
+using Tervin.Quassel.Tools;
 using Tervin.Trellan.General;
 using Tervin.Trellan.Items;
 using Velk.Desktop;
@@ -67,6 +68,17 @@ public sealed class ProfileTests : IDisposable
         Go(Scene.BonusGame);
         points.Add<VoyageInventoryItem>(35);
         Assert.Null(Scenes.Find<ProfileToastView>());
+    }
+
+    [Fact]
+    public void Every_language_leaves_room_for_the_number_of_a_guest_and_has_several_cheers()
+    {
+        const int longestWord = 7;
+        foreach (var language in Localization.GetAvailableLanguages())
+        {
+            Assert.InRange(Localization.GetText("ProfilePlayerName", language).Length, 1, longestWord);
+            Assert.Contains(',', Localization.GetText("StatusCelebrationText", language));
+        }
     }
 
     [Theory]

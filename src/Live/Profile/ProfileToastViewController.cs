@@ -148,6 +148,8 @@ public sealed class ProfileToastViewController : BasePopupController<ProfileToas
     void Celebrate()
     {
         _celebrated = true;
+        // The status may have come while the strip was there.
+        view.Portrait.Show(_frames.GetCurrent(), _avatars.GetCurrent());
         var cheers = Localization.GetText("StatusCelebrationText").Split(',');
         view.Celebrate(
             cheers.GetRandom().Trim(),
