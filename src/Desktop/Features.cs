@@ -5,6 +5,7 @@ using Tervin.Trellan.Envelope;
 using Velk.Board.Praise;
 using Velk.Board.Showcase;
 using Velk.Boosters.WordBank;
+using Velk.Butterfly;
 using Velk.Economy.Offers.Club;
 using Velk.Economy.Offers.Endless;
 using Velk.Economy.Offers.NoAds;
@@ -33,6 +34,7 @@ static class Features
         PraiseFeature.Record,
         WeeklyEventFeature.Record,
         WordTrailFeature.Record,
+        ButterflyFeature.Record,
         StorePicturesFeature.Record,
         FortuneWheel.FortuneWheelFeature.Record,
     ];

@@ -34,6 +34,14 @@ public static class Surfaces
         return popup;
     }
 
+    /// <summary>A popup that is nearly all picture, with its title across the card's upper edge.</summary>
+    public static PopupCard GardenCard(this Ui ui, float pictureHeight, float height)
+    {
+        var popup = Look.PopupCard.Add(ui, pictureHeight, height, Look.PopupCard.HeadRise);
+        popup.AddTitleOnTop("");
+        return popup;
+    }
+
     /// <summary>A popup without a picture; its content begins 36 below the card's upper edge.</summary>
     public static PopupCard UtilityCard(this Ui ui, string title, float height) => Look.PopupCard.Add(ui, title, height);
 

@@ -6,6 +6,7 @@ using Tervin.Quassel.Tools;
 using Tervin.Trellan.Look;
 using Tervin.Trellan.Rewards;
 using Tervin.Trellan.Texts;
+using Velk.Butterfly;
 using Velk.WeeklyEvent;
 using Velk.WordTrail;
 
@@ -84,4 +85,37 @@ sealed class WordTrailStates : Specimen
 
     static RewardItemData[] Load(string rewards) =>
         [.. RewardStringParser.Parse(rewards).Select(static item => new RewardItemData(item.Type, item.Count) { RewardData = Looks.GetRewardData(item.Type) })];
+}
+
+/// <summary>The garden: nobody there, one at a word, one that rests, and one that has left something.</summary>
+sealed class ButterflyGarden : Specimen
+{
+    public override Vector2 Size => new(1500, 667);
+
+    public override void Build(Ui ui)
+    {
+        ui.Place(Journey.Here);
+        foreach (var (column, state, color, text, button) in new[]
+        {
+            (0, ButterflyState.Idle, ButterflyColor.None, "Now and then, one settles on a word", "PlayText"),
+            (1, ButterflyState.Catching, ButterflyColor.Blue, "Find its word: it stays for 3 more", "OkeyButtonText"),
+            (2, ButterflyState.Waiting, ButterflyColor.Purple, "It rests here while the game is open", "PlayText"),
+            (3, ButterflyState.Ready, ButterflyColor.Golden, "It flew on and left you something", "CollectText"),
+        })
+        {
+            var view = ButterflyTemplates.Garden.Instantiate(ui.Parent);
+            view.Transform.Pin(new(0.5f), new(-562.5f + column * 375, 0), new(375, 667));
+            view.Card.Title.Label.SetLocalized("ButterflyGardenText");
+            view.Description.Text = text;
+            view.ActionButton.Get<Caption>()!.Label.SetLocalized(button);
+            var snapshot = new ButterflyEventStateRefreshEvent { State = state, CatchingMovesLeft = 3, WaitingRemaining = new TimeSpan(0, 8, 24) };
+            foreach (var (flowerColor, count) in new[] { (ButterflyColor.Orange, 12), (ButterflyColor.Golden, 4), (ButterflyColor.Purple, 2), (ButterflyColor.Blue, 0) })
+            {
+                var flower = view.GetCollectable(flowerColor)!;
+                flower.SetCount(count);
+                flower.SetActiveOpen(flowerColor == color);
+                flower.ShowState(snapshot, "Claim");
+            }
+        }
+    }
 }
