@@ -130,7 +130,8 @@ public sealed class LevelAdTests
         level.Program.Host.Pause(true);
         level.Program.Host.Skip(TimeSpan.FromHours(1));
         level.Program.Host.Pause(false);
-        level.Program.Host.Run(2);
+        // The first butterfly has to land.
+        level.Program.Host.Run(4);
         return level;
     }
 }
