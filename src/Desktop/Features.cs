@@ -13,6 +13,7 @@ using Velk.Modes.Bonus;
 using Velk.Modes.Daily;
 using Velk.Profile;
 using Velk.Progression.Voyage;
+using Velk.Race;
 using Velk.WeeklyEvent;
 using Velk.WordTrail;
 
@@ -35,6 +36,7 @@ static class Features
         WeeklyEventFeature.Record,
         WordTrailFeature.Record,
         ButterflyFeature.Record,
+        RaceFeature.Record,
         StorePicturesFeature.Record,
         FortuneWheel.FortuneWheelFeature.Record,
     ];

@@ -22,6 +22,7 @@ static class Program
         new Texts.LanguageStep(),
         new Help.HelpStep(),
         new Defaults.DefaultsStep(),
+        new Nicks.NickStep(),
         new Sounds.SoundStep(),
         new Levels.WordStep(),
         new Levels.JourneyStep(),

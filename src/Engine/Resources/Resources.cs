@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.IO;
+using System.Linq;
 using System.Text;
 
 namespace Tervin.Engine;
@@ -46,6 +47,15 @@ public static class Resources
             ConsoleLog.Warning($"The content has no {path} to show or play.");
         Known[(path, typeof(T))] = found;
         return (T?)found;
+    }
+
+    /// <summary>The paths of all files in a folder, without their endings and in a steady order.</summary>
+    public static IReadOnlyList<string> List(string folder)
+    {
+        var place = Path.Combine(Folder, folder);
+        if (Folder == "" || !Directory.Exists(place))
+            return [];
+        return [.. Directory.EnumerateFiles(place).Select(file => $"{folder}/{Path.GetFileNameWithoutExtension(file)}").Order(StringComparer.Ordinal)];
     }
 
     /// <summary>Lets go of a file that was read, such as a level that is over.</summary>

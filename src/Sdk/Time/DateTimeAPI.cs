@@ -29,7 +29,11 @@ public static class DateTimeAPI
         _sessionDateTime = default;
         IsRequesting = false;
         Servers = null;
+        Trusted = null;
     };
+
+    /// <summary>The time comes from the network from now on: what had to wait for it can go on.</summary>
+    public static event Action? Trusted;
 
     public static DateTime UtcNow => IsServerBased ? _sessionDateTime.CurrentUTCTime : Clock.UtcNow + TimeTravelled;
 
@@ -109,12 +113,15 @@ public static class DateTimeAPI
         while (!query.IsCompleted)
             yield return null;
 
+        var wasTrusted = IsServerBased;
         if (query.Result is var (time, uptime, source))
         {
             _sessionDateTime = new DateTimeData(time, uptime, isServerBased: true, isConfirmed: source is not LocalTimeServer, TimeTravelled);
             // Asked first: writing the first date of a run in the player's language takes several milliseconds.
             if (Log.CompareLevel(LogLevel.Info))
                 Log.Info(Tag.CLOUD, "Server time (UTC) fetched successfully: " + time);
+            if (!wasTrusted)
+                Trusted.SafeInvoke();
         }
         else if (Log.CompareLevel(LogLevel.Warning))
         {

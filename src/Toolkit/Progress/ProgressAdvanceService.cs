@@ -1,3 +1,4 @@
+using System;
 using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Quassel.Core;
@@ -20,6 +21,9 @@ public class ProgressAdvanceService : IInitializable, IDismissible
 
     /// <summary>Whether the last finished level is still to be told.</summary>
     bool _isUntold;
+
+    /// <summary>The player has moved on by a level. What a listener keeps is on the disk together with that, or not at all.</summary>
+    public event Action? Advanced;
 
     public void Initialize()
     {
@@ -57,6 +61,7 @@ public class ProgressAdvanceService : IInitializable, IDismissible
         _stats.Record("level", 1);
         if (_tracker.CurrentSectionId != section || _tracker.CurrentSetId != set)
             _stats.Record("explore", 1);
+        Advanced.SafeInvoke();
     }
 
     void OnPause(bool paused)

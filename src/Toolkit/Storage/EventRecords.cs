@@ -31,11 +31,14 @@ public abstract class EventRecords<TRecord> where TRecord : class, new()
     /// <summary>Whether each language has events of its own.</summary>
     protected virtual bool IsPerLanguage => true;
 
+    /// <summary>Where the records of now lie.</summary>
+    protected string CurrentDomain => IsPerLanguage ? $"{Domain}_{_languages.LevelFolder()}" : Domain;
+
     Dictionary<string, TRecord> Records
     {
         get
         {
-            var domain = IsPerLanguage ? $"{Domain}_{_languages.LevelFolder()}" : Domain;
+            var domain = CurrentDomain;
             if (domain != _loadedDomain)
                 (_records, _loadedDomain) = (_store.Get<Dictionary<string, TRecord>>(DATA_KEY, domain, null) ?? [], domain);
             return _records;

@@ -70,6 +70,10 @@ static class Effects
         ["weekly-event/intro"] = () => Run(0.1, "A4", "D5", "F#5", "E5", "A5").Add(0.4, Bell("D6"), 0.3).InRoom(0.6).AtLevel(Soft),
         ["weekly-event/last-gift"] = () => Run(0.08, "D5", "F#5", "A5", "D6", "F#6").Add(0.32, Bell("A6"), 0.3).Add(0.4, Coin("A6"), 0.25).InRoom(0.6).AtLevel(Proud),
 
+        ["race/start"] = () => new Sound(2).Add(0, Bell("D5"), 0.6).Add(0.28, Bell("D5"), 0.6).Add(0.1, Air(300, 1300, 0.9), 0.4).Add(0.56, Mallet("A5"), 0.4).InRoom(0.6).AtLevel(Normal),
+        ["race/won"] = () => Run(0.1, "A4", "D5", "F#5", "A5", "D6").Add(0, Air(400, 1700, 0.5), 0.3).Add(0.4, Bell("D6"), 0.4).Add(0.5, Bell("F#6"), 0.25).InRoom(0.6).AtLevel(Proud),
+        ["race/lost"] = () => new Sound(1.4).Add(0, Bell("A4"), 0.5).Add(0.2, Mallet("F#4"), 0.5).Add(0.05, Air(1200, 400, 0.6), 0.3).InRoom(0.5).AtLevel(Soft),
+
         ["wheel/tick"] = () => new Sound(0.3).Add(0, Knock("F#5")).AtLevel(Soft),
         ["wheel/open"] = () => Run(0.09, "D5", "F#5", "A5").Add(0, Air(1600, 500, 0.45), 0.5).Add(0.42, Knock("B3"), 0.6).InRoom(0.4).AtLevel(Normal),
         ["wheel/upgrade"] = () => Run(0.05, "A5", "D6", "F#6").Add(0, Air(700, 2600, 0.4), 0.3).Add(0.2, Bell("A6"), 0.25).InRoom(0.5).AtLevel(Soft),

@@ -1,0 +1,17 @@
+using Tervin.Trellan.Envelope;
+
+namespace Velk.Race;
+
+/// <summary>Five boats, and who first finishes some levels wins.</summary>
+public static class RaceFeature
+{
+    public static readonly Feature Record = new("Race")
+    {
+        IsOn = static toggles => toggles.Race,
+        Project = [typeof(RaceProjectInstaller)],
+        Menu = [typeof(RaceMenuInstaller), typeof(RaceAutoOpenInstaller)],
+        Level = [typeof(RaceGameInstaller)],
+        BonusRound = [typeof(RaceGameInstaller)],
+        EndScreen = [typeof(RaceMenuInstaller)],
+    };
+}

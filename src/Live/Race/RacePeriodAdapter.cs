@@ -1,0 +1,28 @@
+using System;
+using System.Globalization;
+using System.Linq;
+using Tervin.Trellan.PeriodLocks;
+
+namespace Velk.Race;
+
+/// <summary>Lets a race day run to its end by the settings it began with.</summary>
+public sealed class RacePeriodAdapter : IPeriodAdapter<RaceConfig>
+{
+    public const string FEATURE_ID = "race";
+
+    public string PeriodKeyOf(RaceConfig config, DateTime now) => new RaceScheduler(config).GetPeriodKey(now);
+
+    public DateTime PeriodEndOf(RaceConfig config, string periodKey) =>
+        DateTime.ParseExact(periodKey, RaceScheduler.KeyFormat, CultureInfo.InvariantCulture).AddHours(config.StartHour).AddDays(1);
+
+    public bool IsInsidePeriod(RaceConfig config, DateTime now) => new RaceScheduler(config).IsActive(now);
+
+    public bool Validate(RaceConfig? config) =>
+        config is
+        {
+            ScheduleDays.Length: 7, Stages: { Length: > 0 and <= 32 } stages, TargetLevels: > 0, StartHour: >= 0 and <= 23, BotTiers.Length: > 0, MinFinishMinutes: > 0,
+        }
+        && config.MaxFinishMinutes >= config.MinFinishMinutes
+        && stages.All(static stage => stage is { Rewards.Length: > 0 })
+        && stages.Select((stage, i) => stage.RequiredItems - (i == 0 ? 0 : stages[i - 1].RequiredItems)).All(static step => step > 0);
+}
