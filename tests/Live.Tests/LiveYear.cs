@@ -149,15 +149,7 @@ sealed class LiveYear : IDisposable
     /// <summary>Goes on with what is on the disk at this moment, without a farewell.</summary>
     void Kill()
     {
-        var disk = Directory.CreateDirectory(Path.Combine(_home, $"{++Kills}")).FullName;
-        foreach (var file in Directory.GetFiles(_run.Folder, "*", SearchOption.AllDirectories))
-        {
-            var copy = Path.Combine(disk, Path.GetRelativePath(_run.Folder, file));
-            if (Path.GetFileName(file) == ".running" || file.EndsWith(".tmp", StringComparison.Ordinal) || file.Contains("content"))
-                continue;
-            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-            File.Copy(file, copy);
-        }
+        var disk = PowerCut.Copy(_run.Folder, Path.Combine(_home, $"{++Kills}"));
         // A record that was begun in the last moment is lost with what it held.
         var latest = _collected.Keys.Where(record => record.Language == Languages.Current).GroupBy(static record => record.Event).Select(static records => records.MaxBy(static record => record.Key));
         foreach (var record in latest.ToArray())

@@ -20,7 +20,7 @@ public sealed class RaceIntroductionView : Component
         AddHarbour(new Ui(view.Card.Thing.Object));
         ui = view.Card.Content;
         view.Countdown = ui.ClockPill().At(Corner.Top, 0, -149);
-        view.Description = ui.Text("", Lettering.Body.DownTo(10) with { Color = Palette.Ink }, 230, 44).At(Corner.Top, 0, -194);
+        view.Description = ui.Text("", Lettering.Body.DownTo(10) with { Color = Palette.Ink }, 210, 44).At(Corner.Top, 0, -194);
         view.PlayButton = ui.PrimaryButton("").At(Corner.Top, 0, -261);
         view._waiting = ui.Waiting(34, Hue.Paper).At(Corner.Top, 0, -261).Object;
         view.IsWaiting = false;
