@@ -10,7 +10,7 @@ namespace Velk.Content.Nicks;
 public sealed partial class NickStep : IContentStep
 {
     [GeneratedRegex(@"^[^|]{1,16}\|[fm]$")]
-    private static partial Regex Entry { get; }
+    static partial Regex Entry { get; }
 
     public IEnumerable<Product> Plan(ContentSource source) =>
         source.Files("nicks", "*.txt").Select(static file => new Product($"Nicks/{file.Name["nicks/".Length..]}.txt", [file], () => Check(file)));
