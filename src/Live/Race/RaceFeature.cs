@@ -1,4 +1,5 @@
 using Tervin.Trellan.Envelope;
+using Velk.Profile;
 
 namespace Velk.Race;
 
@@ -8,6 +9,7 @@ public static class RaceFeature
     public static readonly Feature Record = new("Race")
     {
         IsOn = static toggles => toggles.Race,
+        Needs = [ProfileFeature.Record],
         Project = [typeof(RaceProjectInstaller)],
         Menu = [typeof(RaceMenuInstaller), typeof(RaceAutoOpenInstaller)],
         Level = [typeof(RaceGameInstaller)],

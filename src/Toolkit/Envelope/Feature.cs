@@ -15,6 +15,9 @@ public sealed class Feature(string name)
     /// <summary>Whether this game has it. What is off leaves no trace.</summary>
     public Func<MetaFeatureToggles, bool> IsOn { get; init; } = static _ => true;
 
+    /// <summary>The features that it builds on: without them it is off, too.</summary>
+    public IReadOnlyList<Feature> Needs { get; init; } = [];
+
     /// <summary>There from the program's start, before anything of the player is known.</summary>
     public IReadOnlyList<Type> Program { get; init; } = [];
 

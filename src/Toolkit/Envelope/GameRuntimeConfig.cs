@@ -31,7 +31,7 @@ public sealed record GameRuntimeConfig
     /// <summary>All features that the program has, in the order in which they are installed.</summary>
     public IReadOnlyList<Feature> Features { get; init; } = [];
 
-    public IEnumerable<Feature> ActiveFeatures => Features.Where(feature => feature.IsOn(MetaFeatures));
+    public IEnumerable<Feature> ActiveFeatures => Features.Where(IsActive);
 
     public bool HasLanguageCatalog => LanguageCatalog != null;
 
@@ -51,6 +51,8 @@ public sealed record GameRuntimeConfig
         }
         throw new InvalidOperationException($"[GameEnvelope] Game '{GameKey}' has no scene mapping for '{scene}'.");
     }
+
+    bool IsActive(Feature feature) => Features.Contains(feature) && feature.IsOn(MetaFeatures) && feature.Needs.All(IsActive);
 
     T Require<T>(T? part) where T : class =>
         part ?? throw new InvalidOperationException($"[GameEnvelope] Game '{GameKey}' has no {typeof(T).Name}.");
