@@ -26,6 +26,8 @@ public sealed class FillingTests
     [Fact]
     public void With_letter_weights_the_whole_alphabet_is_drawn()
     {
+        // Takes the alphabet along when it ends.
+        using var program = new HeadlessProgram();
         Resources.Register(AlphabetService.RESOURCE_PATH, """[{"id":"EN","Alphabet":"ABCDEFGHIJKLMNOPQRSTUVWXYZ","Weights":"91349122901943296916920201"}]""");
         var filler = new LetterWeightFillerProvider().WithServices(Dictionary(""), new AlphabetService());
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Tervin.Engine;
+using Tervin.Quassel.Tools;
 using Tervin.Trellan.Look;
 using Tervin.Trellan.Popups;
 
@@ -14,13 +15,15 @@ sealed class Notices : Specimen
     {
         ui.Place(Sceneries.Canyon);
         ui.Form(Palette.Dim, 0, 0).Transform.Fill();
-        Add(ui, InfoPopupTemplates.Simple, -562.5f).Show(null, "This gift has been opened already. Today’s is waiting in the calendar.", "All right");
-        Add(ui, InfoPopupTemplates.Titled, -187.5f).Show("Not saved", "The disk is full or does not allow writing. You can play on, and the game keeps trying, but what you earn now is lost if you close it before there is room.", "Play on");
+        Add(ui, InfoPopupTemplates.Simple, -562.5f).Show(null, Text("ShopOwnedText"), Text("AllRightText"));
+        Add(ui, InfoPopupTemplates.Titled, -187.5f).Show(Text("saving.refused.title"), Text("saving.refused.text"), Text("saving.refused.button"));
         var question = Add(ui, InfoPopupTemplates.Visual, 187.5f);
         question.Image.Source = Icons.Load(Icons.AccountOff);
-        question.Show("Are you sure?", "Your places, coins and gifts will be gone for good. Velk closes, and next time the journey begins at its very first level.", "Delete everything");
-        Add(ui, InfoPopupTemplates.NoConnection, 562.5f).Show(null, "There is no network right now. Your journey goes on without one, only this has to wait.", "All right");
+        question.Show(Text("AreYouSureText"), Text("DeleteAccountPopUp"), Text("DeleteMyAccountText"));
+        Add(ui, InfoPopupTemplates.NoConnection, 562.5f).Show(null, Text("NoConnectionPopupText"), Text("AllRightText"));
     }
+
+    static string Text(string key) => Localization.GetText(key);
 
     static T Add<T>(Ui ui, Template<T> template, float x) where T : InfoPopup, new()
     {
