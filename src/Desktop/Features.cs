@@ -9,6 +9,7 @@ using Velk.Butterfly;
 using Velk.Economy.Offers.Club;
 using Velk.Economy.Offers.Endless;
 using Velk.Economy.Offers.NoAds;
+using Velk.Expedition;
 using Velk.Modes.Bonus;
 using Velk.Modes.Daily;
 using Velk.Profile;
@@ -32,6 +33,7 @@ static class Features
         BonusRoundFeature.Record,
         VoyageFeature.Record,
         ProfileFeature.Record,
+        ExpeditionFeature.Record,
         PraiseFeature.Record,
         WeeklyEventFeature.Record,
         WordTrailFeature.Record,

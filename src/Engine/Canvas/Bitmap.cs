@@ -35,6 +35,17 @@ public sealed class Bitmap : IPictureSource
     /// <summary>Takes over a picture that was drawn in memory.</summary>
     public static Bitmap From(SKImage image, float pixelsPerUnit = 1) => new(image, pixelsPerUnit);
 
+    /// <summary>Prints a rich drawing once, as sharp as the screen can show it at this size.</summary>
+    public static Bitmap? Of(IPictureSource drawing, Vector2 size)
+    {
+        var pixels = size * Screen.Scale;
+        using var surface = SKSurface.Create(new SKImageInfo((int)MathF.Ceiling(pixels.X), (int)MathF.Ceiling(pixels.Y)));
+        if (surface == null)
+            return null;
+        drawing.Draw(surface.Canvas, new SKRect(0, 0, pixels.X, pixels.Y), Color.White);
+        return new Bitmap(surface.Snapshot(), Screen.Scale);
+    }
+
     public void Draw(SKCanvas canvas, SKRect box, Color tint) => canvas.DrawImage(_image, box, Smooth, Tinted(tint));
 
     /// <summary>Draws with the strips along the edges in their own size.</summary>

@@ -107,6 +107,10 @@ public static class Surfaces
     public static PlaceName PlaceName(this Ui ui, string name) =>
         Look.PlaceName.Add(ui, name, Lettering.PlaceName, lineLength: 20, gap: 12);
 
+    /// <summary>The same in large letters, below the picture of the place.</summary>
+    public static PlaceName PlaceTitle(this Ui ui, float widest) =>
+        Look.PlaceName.Add(ui, "", Lettering.PlaceName with { Size = 21, Weight = 900, Tracking = 4 }, lineLength: 20, gap: 12, widest);
+
     /// <summary>Who says something, below the words.</summary>
     public static PlaceName Voice(this Ui ui, float size = 11.5f) =>
         Look.PlaceName.Add(ui, "", Lettering.Note with { Size = size, Tracking = 2 }, lineLength: 14, gap: 8);

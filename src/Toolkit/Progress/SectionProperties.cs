@@ -11,5 +11,5 @@ public sealed class SectionProperties
     public string MenuButtonColor = "";
     public List<SetProperties> Sets = [];
 
-    internal int Id => int.Parse(SectionID, CultureInfo.InvariantCulture);
+    public int Id => int.Parse(SectionID, CultureInfo.InvariantCulture);
 }

@@ -63,6 +63,18 @@ public sealed class DynamicScroll : Component
         _view.Refresh();
     }
 
+    /// <summary>Glides until the whole row can be seen, or its beginning where it is longer than the viewport.</summary>
+    public void Reveal(int index)
+    {
+        if (IsDragging || index < 0 || index >= ItemCount)
+            return;
+        var (start, end) = (_rows.OffsetOf(index), _rows.EndOf(index));
+        if (start < Physics.Position || end - start > Extent)
+            Physics.JumpTo(start, isAnimated: true);
+        else if (end > Physics.Position + Extent)
+            Physics.JumpTo(end - Extent, isAnimated: true);
+    }
+
     public void ScrollToTop(bool animated) => ScrollTo(0, animated);
 
     /// <summary>Gives a row another size; what is on the screen stays where it is.</summary>

@@ -33,6 +33,8 @@ sealed class ItemVirtualizer(Transform content, bool isHorizontal)
 
     public float OffsetOf(int index) => _offsets[index];
 
+    public float EndOf(int index) => _offsets[index] + _sizes[index];
+
     /// <summary>Where the row begins that is nearest to a place; the end of the list can always be reached.</summary>
     public float NearestOffset(float projectedStop, float viewportExtent)
     {
