@@ -121,7 +121,7 @@ public sealed class RaceAdmin
     public void StartRace()
     {
         _race.CreateRace();
-        Refresh();
+        _race.RequestRefresh();
     }
 
     [AdminMethod(ROOT + "Advance 1 Level")]
@@ -148,21 +148,21 @@ public sealed class RaceAdmin
         race.PlayerFinishEpoch = 0;
         race.StartEpoch -= (long)(_config.MaxFinishMinutes * 60 * race.BotFinishMultiplier) + 60;
         _data.SaveActive();
-        Refresh();
+        _race.RequestRefresh();
     }
 
     [AdminMethod(ROOT + "Re-roll Bots")]
     public void Reroll()
     {
         _provider.Rebuild();
-        Refresh();
+        _race.RequestRefresh();
     }
 
     [AdminMethod(ROOT + "Add Win")]
     public void AddWin()
     {
         _data.AddWin(PeriodKey);
-        Refresh();
+        _race.RequestRefresh();
     }
 
     [AdminMethod(ROOT + "Claim All Earned Stages")]
@@ -170,14 +170,14 @@ public sealed class RaceAdmin
     {
         while (_race.ClaimableStage is >= 0 and var stage)
             _data.ClaimStage(PeriodKey, stage);
-        Refresh();
+        _race.RequestRefresh();
     }
 
     [AdminMethod(ROOT + "Credit Win If Needed")]
     public void CreditWin()
     {
         _race.CreditWinIfNeeded();
-        Refresh();
+        _race.RequestRefresh();
     }
 
     [AdminMethod(ROOT + "Auto-Collect Expired")]
@@ -187,7 +187,7 @@ public sealed class RaceAdmin
     public void ClearRace()
     {
         _data.ActiveRace = null;
-        Refresh();
+        _race.RequestRefresh();
     }
 
     /// <summary>Its gifts can be had once more.</summary>
@@ -210,7 +210,7 @@ public sealed class RaceAdmin
         race.StartLevel -= levels;
         _data.SaveActive();
         _race.RecordLevelProgress();
-        Refresh();
+        _race.RequestRefresh();
     }
 
     void Reset(string key)
@@ -219,8 +219,6 @@ public sealed class RaceAdmin
             _ledger.Forget(RacePeriodAdapter.FEATURE_ID, _data.GrantIdOf(key, stage));
         _data.ResetPeriod(key);
         _data.LastAutoOpenedEpoch = 0;
-        Refresh();
+        _race.RequestRefresh();
     }
-
-    void Refresh() => this.SendEvent(new RaceStateRefreshEvent());
 }

@@ -16,7 +16,7 @@ using Velk.Race.Bots;
 namespace Velk.Race;
 
 /// <summary>Runs the player's races: begins them, times each finished level, counts wins and gives what they are good for.</summary>
-public sealed partial class RaceController : IInitializable, IDismissible
+public sealed partial class RaceController : CalendarController<RaceUpdateTimer>
 {
     const string EXPIRED_SOURCE_PREFIX = "race_expired_stage_";
     const string STAGE_SOURCE_PREFIX = "race_stage_";
@@ -36,8 +36,6 @@ public sealed partial class RaceController : IInitializable, IDismissible
     [Resolve] readonly FinalInventory _inventory = null!;
     [Resolve] readonly RewardsController _rewards = null!;
     [Resolve] readonly StatsService _stats = null!;
-
-    string _today = "";
 
     public ActiveRaceData? ActiveRace => _data.ActiveRace;
 
@@ -77,24 +75,9 @@ public sealed partial class RaceController : IInitializable, IDismissible
 
     internal static long NowEpoch => EpochUtil.ToEpochSeconds(DateExtension.UtcNow);
 
-    static DateTime Now => DateExtension.Now;
+    protected override DateTime NextTransition => _scheduler.GetCurrentPeriodEnd(Now);
 
     int CurrentLevel => _progress.CurrentLevel;
-
-    public void Initialize()
-    {
-        BeginDay();
-        ConsumeRevealedRace();
-        this.FollowTimer<RaceUpdateTimer>(OnTick);
-        this.FollowEvent<LanguageChangedEvent>(BeginDay);
-    }
-
-    public void Dismiss()
-    {
-        this.UnfollowTimer<RaceUpdateTimer>(OnTick);
-        this.UnfollowEvent<LanguageChangedEvent>(BeginDay);
-        this.StopTimer<RaceUpdateTimer>();
-    }
 
     /// <summary>Begins a race against boats that suit the player's last results.</summary>
     public void CreateRace()
@@ -215,22 +198,14 @@ public sealed partial class RaceController : IInitializable, IDismissible
         }
     }
 
-    void BeginDay()
+    protected override void BeginPhase()
     {
-        _today = _scheduler.GetPeriodKey(Now);
+        _periodLock.Advance(_config, Now);
         AutoCollectExpired();
-        this.CountDownTo<RaceUpdateTimer>(_scheduler.GetCurrentPeriodEnd(Now));
-        this.SendEvent(new RaceStateRefreshEvent());
+        ConsumeRevealedRace();
     }
 
-    // Also when the clock was set right and it is another day than it seemed.
-    void OnTick()
-    {
-        if (_scheduler.GetPeriodKey(Now) == _today)
-            return;
-        _periodLock.Advance(_config, Now);
-        BeginDay();
-    }
+    protected override void Tell() => this.SendEvent(new RaceStateRefreshEvent());
 
     void ResolveDifficulty(ActiveRaceData race)
     {

@@ -35,6 +35,7 @@ public sealed class RaceOfflineGuard : IInitializable, IDismissible
     {
         DateTimeAPI.Trusted += Recover;
         ConnectionListener.AddPersistentListener(Recover);
+        Recover();
     }
 
     public void Dismiss()
@@ -68,7 +69,7 @@ public sealed class RaceOfflineGuard : IInitializable, IDismissible
         if (!_race.HasActiveRace)
             return;
         _race.ReconcileWithTrustedTime();
-        this.SendEvent(new RaceStateRefreshEvent());
+        _race.RequestRefresh();
         _view?.OnRecovered();
         if (!_isRestartRefused || !CanStartRace)
             return;

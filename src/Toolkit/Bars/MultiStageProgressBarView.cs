@@ -28,6 +28,7 @@ public sealed class MultiStageProgressBarView : Component
     ProgressBarView _bar = null!;
     Picture _progressIcon = null!;
     Label _progressText = null!;
+    bool _hasBlueGifts;
 
     /// <summary>Where collected things fly to.</summary>
     public Transform Objective => _progressIcon.Transform;
@@ -54,7 +55,7 @@ public sealed class MultiStageProgressBarView : Component
         _stages.Clear();
         for (var i = 0; i < stageAmounts.Count; i++)
         {
-            var mark = GiftMark.Add(new Ui(_bar.Object), stageAmounts[i].ToString(CultureInfo.InvariantCulture), GiftState.Ahead, GiftSize);
+            var mark = GiftMark.Add(new Ui(_bar.Object), stageAmounts[i].ToString(CultureInfo.InvariantCulture), GiftState.Ahead, GiftSize, _hasBlueGifts);
             mark.Label.Color = Palette.SoftInk;
             mark.Transform.AnchorMin = mark.Transform.AnchorMax = new Vector2(REWARD_PORTION / stageAmounts.Count * (i + 1), 0.5f);
             _stages.Add(mark);
@@ -95,9 +96,10 @@ public sealed class MultiStageProgressBarView : Component
     /// <summary>Shows another kind of things being collected.</summary>
     public void SetObjectiveIcon(IPictureSource? picture) => _progressIcon.Source = picture;
 
-    internal static MultiStageProgressBarView Add(Ui ui, float width, string objectiveIcon)
+    internal static MultiStageProgressBarView Add(Ui ui, float width, string objectiveIcon, bool hasBlueGifts)
     {
         var view = ui.Add<MultiStageProgressBarView>();
+        view._hasBlueGifts = hasBlueGifts;
         view.Transform.SizeDelta = new Vector2(width, GiftSize);
         ui = new Ui(view.Object);
         view._bar = ui.Progress(width - GiftSize / 2, Hue.Saffron).At(Corner.Right, (GiftSize / 2 - width) / 2);
@@ -112,6 +114,6 @@ public sealed class MultiStageProgressBarView : Component
 public static class StagedBars
 {
     /// <summary>A bar with gifts, for a collection of the things that the icon shows.</summary>
-    public static MultiStageProgressBarView StagedBar(this Ui ui, float width, string objectiveIcon) =>
-        MultiStageProgressBarView.Add(ui, width, objectiveIcon);
+    public static MultiStageProgressBarView StagedBar(this Ui ui, float width, string objectiveIcon, bool hasBlueGifts = false) =>
+        MultiStageProgressBarView.Add(ui, width, objectiveIcon, hasBlueGifts);
 }

@@ -84,6 +84,12 @@ public sealed class GiftMark : Component
     const double ShakeDuration = 0.6;
     const float ShakeAngle = 15;
 
+    static readonly (Color From, Color To)[] Blue =
+    [
+        (Color.Hex("F17B52"), Color.Hex("9CC7D5")), (Color.Hex("E9653D"), Color.Hex("86B6C6")),
+        (Color.Hex("CB4B2C"), Color.Hex("5F92A7")), (Color.Hex("9C3723"), Color.Hex("3F6E84")),
+    ];
+
     GiftState _state;
     Shape _rim = null!;
     Shape _face = null!;
@@ -98,7 +104,8 @@ public sealed class GiftMark : Component
             _state = value;
             _rim.Color = value == GiftState.Ready ? Palette.Saffron : Palette.Paper;
             _face.Color = value == GiftState.Ready ? Palette.Paper : Hue.Paper.Pressed;
-            _gift.Source = Icons.Load(value == GiftState.Opened ? Icons.GiftBoxOpen : Icons.GiftBox);
+            var gift = Icons.Load(value == GiftState.Opened ? Icons.GiftBoxOpen : Icons.GiftBox);
+            _gift.Source = IsBlue ? gift?.Recolour(Blue) : gift;
             if (value == GiftState.Ready)
                 Shake();
             else
@@ -108,9 +115,13 @@ public sealed class GiftMark : Component
 
     public Label Label { get; private set; } = null!;
 
-    internal static GiftMark Add(Ui ui, string text, GiftState state, float size = 50)
+    /// <summary>Whether the box is one of the blue ones.</summary>
+    bool IsBlue { get; set; }
+
+    internal static GiftMark Add(Ui ui, string text, GiftState state, float size = 50, bool isBlue = false)
     {
         var mark = ui.Add<GiftMark>();
+        mark.IsBlue = isBlue;
         mark.Transform.SizeDelta = new Vector2(size);
         ui = new Ui(mark.Object);
         mark._rim = ui.Form(Palette.Paper, size, size, size / 2);

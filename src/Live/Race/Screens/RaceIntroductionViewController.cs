@@ -91,7 +91,7 @@ public sealed class RaceIntroductionViewController : BasePopupController<RaceInt
         _race.CreateRace();
         _sounds.Play(RaceAudioKey.Start);
         this.SendEvent(new RaceAcceptedEvent(_race.ActiveRace!.StartLevel));
-        this.SendEvent(new RaceStateRefreshEvent());
+        _race.RequestRefresh();
         this.SendEvent(new RaceOpenViewCommand());
     }
 }

@@ -61,7 +61,7 @@ public sealed class RaceView : Component
 
         var wins = ui.Paper(347, 70, 22, 5).At(0, SeaChart.FromTop(535));
         wins.Transform.Turns = true;
-        view._wins = ui.In(wins).StagedBar(322, Icons.Medal).At(0, 10);
+        view._wins = ui.In(wins).StagedBar(322, Icons.Medal, hasBlueGifts: true).At(0, 10);
 
         var drawer = ui.Inside("Drawer");
         view._drawer = drawer.Parent.Add<Group>();

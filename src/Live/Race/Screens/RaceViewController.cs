@@ -98,7 +98,7 @@ public sealed class RaceViewController : BasePopupController<RaceView>, IInitial
             _show?.Kill();
             _guard.UnregisterOpenView();
             _race.ConsumeRevealedRace();
-            this.SendEvent(new RaceStateRefreshEvent());
+            _race.RequestRefresh();
         };
     }
 
@@ -265,14 +265,14 @@ public sealed class RaceViewController : BasePopupController<RaceView>, IInitial
         _race.CreateRace();
         _sounds.Play(RaceAudioKey.Start);
         this.SendEvent(new RaceRestartedEvent(_race.ActiveRace!.StartLevel));
-        this.SendEvent(new RaceStateRefreshEvent());
+        _race.RequestRefresh();
         Refresh(isWatched: false);
     }
 
     void ShowTime()
     {
         if (isOpen)
-            view.ShowTime(_race.HasActiveRace ? _race.TimeRemaining : null);
+            view.ShowTime(_race.IsRaceDay ? _race.TimeRemaining : null);
     }
 
     void ShowWins() => view.ShowWins(_race.Today.Wins, _config.Stages, _race.Today.ClaimedMask);
