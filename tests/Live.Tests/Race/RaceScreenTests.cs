@@ -1,9 +1,13 @@
 using System;
 using System.Linq;
+using System.Threading.Tasks;
 using Tervin.Engine;
+using Tervin.Platform;
+using Tervin.Quassel.Tools;
 using Tervin.Trellan.General;
 using Tervin.Trellan.Items;
 using Tervin.Trellan.Look;
+using Tervin.Trellan.Popups;
 using Velk.Profile;
 using Velk.Race;
 using Velk.Race.Screens;
@@ -83,9 +87,78 @@ public sealed class RaceScreenTests : IDisposable
         Assert.Equal((1, "Race again", 0), (View.Lanes.Count(static lane => lane.Progress == 1), Caption, Race.Today.Wins));
     }
 
+    [Fact]
+    public void A_result_that_opens_before_the_time_is_known_waits_for_it()
+    {
+        Race.CreateRace();
+        _menu.Get<RaceAdmin>().ForceLose();
+        var time = RestartWithoutTime();
+        Assert.True(Race.ActiveRace is { WinnerRevealShown: false } && View!.Lanes.All(static lane => lane.Progress == 0));
+
+        time.Come();
+        Host.Run(10);
+        Assert.True(Race.ActiveRace!.WinnerRevealShown);
+        Assert.Equal("Race again", Caption);
+    }
+
+    [Fact]
+    public void Start_waits_for_the_time_and_says_only_without_a_network_that_there_is_none()
+    {
+        _menu.Get<UserProfile>().MarkFirstEntryGateShown();
+        var time = RestartWithoutTime();
+        PressStart();
+        Assert.False(Race.HasActiveRace);
+        time.Come();
+        Host.Run(1);
+        Assert.True(Race.HasActiveRace);
+
+        _menu.Get<RaceAdmin>().ClearRace();
+        Host.Press(Key.Escape);
+        Host.Run(1);
+        Network.IsReachable = false;
+        Host.Run(12);
+        PressStart();
+        Assert.False(Race.HasActiveRace);
+        Assert.NotNull(Scenes.Find<NoConnectionPopup>());
+
+        void PressStart()
+        {
+            Race.SendEvent(new RaceOpenIntroCommand());
+            Host.Run(1);
+            Scenes.Find<RaceIntroductionView>()!.PlayButton.OnSubmit();
+            Host.Run(1);
+        }
+    }
+
     public void Dispose() => _menu.Dispose();
+
+    LateTime RestartWithoutTime()
+    {
+        var time = new LateTime();
+        _menu.Settle();
+        _menu.Program.Restart(() => DateTimeAPI.Servers = [time]);
+        Host.Run(3);
+        _menu.Enter();
+        return time;
+    }
 
     static string Caption => View!.PlayButton.Get<Caption>()!.Text;
 
     int Coins => _menu.Get<FinalInventory>().Get<CoinInventoryItem>() + _menu.Get<ImmediateInventory>().Get<CoinInventoryItem>();
+
+    /// <summary>A server that takes its time.</summary>
+    sealed class LateTime : ITimeServer
+    {
+        readonly TaskCompletionSource _ready = new();
+
+        public string Name => "late";
+
+        public void Come() => _ready.SetResult();
+
+        public async Task<byte[]> AskAsync(byte[] question, int milliseconds)
+        {
+            await _ready.Task;
+            return await new LocalTimeServer().AskAsync(question, milliseconds);
+        }
+    }
 }

@@ -110,7 +110,10 @@ public sealed class RacerCard : Component
             : (Rest + reach + Height, chart.Cards + Rest + Openness * reach, Rest + reach - Margin);
         Transform.SizeDelta = new(width, Height);
         Transform.AnchoredPosition = Transform.AnchoredPosition with { X = end };
-        _nick.Transform.AnchoredPosition = _nick.Transform.AnchoredPosition with { X = -text };
-        _stats.Transform.AnchoredPosition = _stats.Transform.AnchoredPosition with { X = -text };
+        foreach (var line in new[] { _nick, _stats })
+        {
+            line.Transform.AnchoredPosition = line.Transform.AnchoredPosition with { X = -text };
+            line.Transform.SizeDelta = line.Transform.SizeDelta with { X = text - 2 * PortraitPlace + 4 };
+        }
     }
 }
