@@ -105,15 +105,16 @@ public sealed class RacerCard : Component
     {
         _chart = chart;
         var reach = MathF.Min(WidestText + PortraitPlace, Reach);
-        var (width, end, text) = chart.HasWholeCards
-            ? (WholeWidth, chart.Cards + WholeWidth, WholeWidth - 22)
-            : (Rest + reach + Height, chart.Cards + Rest + Openness * reach, Rest + reach - Margin);
+        // Words end where the card at rest does, on whichever side they begin.
+        var (width, end, text, room) = chart.HasWholeCards
+            ? (WholeWidth, chart.Cards + WholeWidth, WholeWidth - 22, 132)
+            : (Rest + reach + Height, chart.Cards + Rest + Openness * reach, Rest + reach - Margin, reach - Margin);
         Transform.SizeDelta = new(width, Height);
         Transform.AnchoredPosition = Transform.AnchoredPosition with { X = end };
         foreach (var line in new[] { _nick, _stats })
         {
             line.Transform.AnchoredPosition = line.Transform.AnchoredPosition with { X = -text };
-            line.Transform.SizeDelta = line.Transform.SizeDelta with { X = text - 2 * PortraitPlace + 4 };
+            line.Transform.SizeDelta = line.Transform.SizeDelta with { X = room };
         }
     }
 }
