@@ -29,7 +29,7 @@ public sealed class WheelTests
         menu.Host.Run(1);
         menu.Enter();
         Assert.Equal((StateType.Available, false), (menu.State.GetState(), Says<FortuneWheelMenuButtonView>("Free")));
-        Assert.Equal(6, menu.Wheel.GetActualRemainingSpinCount());
+        Assert.Equal(6, menu.Wheel.GetShownRemainingSpinCount());
     }
 
     [Fact]
