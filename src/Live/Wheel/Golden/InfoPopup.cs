@@ -76,7 +76,7 @@ public sealed class InfoPopup : Component
         {
             _rewardImage.Source = icon;
             _amountText.Text = amount.ToString(CultureInfo.CurrentCulture);
-            _probabilityText.Text = probability.ToString("P2", CultureInfo.CurrentCulture).Replace(" ", "").Replace("\u00A0", "");
+            _probabilityText.SetTextRtl(probability.ToString("P2", CultureInfo.CurrentCulture).Replace(" ", "").Replace("\u00A0", ""));
         }
 
         public void SetActive(bool isActive) => _gameObject.Active = isActive;
