@@ -12,6 +12,7 @@ using Velk.Boosters;
 using Velk.Economy.Catalogue;
 using Velk.Economy.Shop;
 using Velk.OldSaves;
+using Velk.Progression.Redeem;
 using Velk.Start;
 
 namespace Velk.Desktop;
@@ -43,6 +44,7 @@ static class Contexts
         typeof(ItemTableInstaller),
         typeof(ShopPurchaseInstaller),
         typeof(BoostersProjectInstaller),
+        typeof(RedeemProjectInstaller),
         .. Features.InstallersFor(static feature => feature.Project),
     ]));
 

@@ -14,6 +14,7 @@ using Velk.Modes.Bonus;
 using Velk.Modes.Daily;
 using Velk.Profile;
 using Velk.Progression.Voyage;
+using Velk.Redeem;
 using Velk.Race;
 using Velk.WeeklyEvent;
 using Velk.WordTrail;
@@ -34,6 +35,7 @@ static class Features
         VoyageFeature.Record,
         ProfileFeature.Record,
         ExpeditionFeature.Record,
+        RedeemFeature.Record,
         PraiseFeature.Record,
         WeeklyEventFeature.Record,
         WordTrailFeature.Record,

@@ -29,6 +29,9 @@ public sealed class TextEditor
     /// <summary>Tells which characters may be typed; all when there is none.</summary>
     public Func<Rune, bool>? Accepts { get; set; }
 
+    /// <summary>Whether small letters become large ones as they come in.</summary>
+    public bool HasCapitals { get; set; }
+
     public void Set(string text)
     {
         Text = text;
@@ -104,7 +107,7 @@ public sealed class TextEditor
         {
             var isLineEnd = character.Value == '\n';
             if (isLineEnd ? HasLines : !Rune.IsControl(character) && Accepts?.Invoke(character) != false)
-                kept.Append(character);
+                kept.Append(HasCapitals ? Rune.ToUpperInvariant(character) : character);
         }
         return kept.ToString();
     }

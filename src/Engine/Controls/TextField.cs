@@ -1,4 +1,5 @@
 using System;
+using System.Numerics;
 using System.Text;
 
 namespace Tervin.Engine;
@@ -45,6 +46,19 @@ public sealed class TextField : Selectable, IPointerDrag
         set => _editor.Accepts = value;
     }
 
+    /// <summary>Whether small letters become large ones as they come in.</summary>
+    public bool HasCapitals
+    {
+        get => _editor.HasCapitals;
+        set => _editor.HasCapitals = value;
+    }
+
+    /// <summary>For a field whose look shows the letters in a way of its own: finds the place in the text that lies nearest to a point of the field.</summary>
+    public Func<Vector2, int>? FindsPlace { get; set; }
+
+    /// <summary>Where typing goes on; none while the player is elsewhere.</summary>
+    public int? Caret => _isEditing ? _editor.Caret : null;
+
     public string Text
     {
         get => _editor.Text;
@@ -73,7 +87,11 @@ public sealed class TextField : Selectable, IPointerDrag
         if (!IsInteractable())
             return;
         _isEditing = Selection.IsTyping = true;
-        _editor.SelectAll();
+        // What nobody sees selected must not be lost with the next letter.
+        if (FindsPlace == null)
+            _editor.SelectAll();
+        else
+            _editor.MoveTo(Text.Length, selects: false);
         Show();
     }
 
@@ -190,7 +208,10 @@ public sealed class TextField : Selectable, IPointerDrag
 
     void MoveCaret(PointerEvent pointer, bool selects)
     {
-        _editor.MoveTo(_marks.PlaceAt(pointer.In(Label.Transform)), selects);
+        if (FindsPlace == null)
+            _editor.MoveTo(_marks.PlaceAt(pointer.In(Label.Transform)), selects);
+        else
+            _editor.MoveTo(FindsPlace(pointer.In(Transform)), selects: false);
         Show();
     }
 

@@ -63,6 +63,12 @@ public sealed partial class QuasselData
     /// <summary>Never shipped: whoever runs the payment provider's account sets it.</summary>
     public string RussianStoreSecretKey = "";
 
+    /// <summary>The service that knows gift codes, such as "https://codes.example.com".</summary>
+    public string RedeemAddress = "";
+
+    /// <summary>Never shipped: whoever runs that service sets it.</summary>
+    public string RedeemAccessToken = "";
+
     public float[] SKAdNetworkRevenueLevels = [];
     public float SKAdNetworkIAPRevenueThreshold;
     public int SKAdNetworkProgressThreshold;

@@ -1,7 +1,6 @@
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Quassel.GameData;
 using Tervin.Trellan.PeriodLocks;
-using Velk.Progression.Redeem;
 
 namespace Velk.Modes.Daily;
 
@@ -14,7 +13,6 @@ public sealed class DailyPuzzleProjectInstaller : Installer
         context.RegisterEvent<DailyPuzzleLevelCompleteEvent>();
         context.RegisterEvent<DailyPuzzleSunAddedEvent>();
         context.RegisterEvent<DailyPuzzleStateRefreshEvent>();
-        context.RegisterEvent<DailyGrantRedeemedEvent>();
         context.RegisterTimer<DailyPuzzleMidnightTimer>();
 
         context.RegisterPeriodLock(DailyPuzzlePeriodAdapter.FEATURE_ID, RC.daily_puzzle_config, new DailyPuzzlePeriodAdapter());

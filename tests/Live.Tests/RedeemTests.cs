@@ -1,0 +1,141 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+using System.Linq;
+using Tervin.Engine;
+using Tervin.Palvo.View;
+using Tervin.Platform;
+using Tervin.Trellan.General;
+using Tervin.Trellan.Items;
+using Tervin.Trellan.Progress;
+using Velk.Board.Session;
+using Velk.Desktop;
+using Velk.Modes.Daily;
+using Velk.Redeem;
+using Xunit;
+using Scene = Tervin.Trellan.General.Scene;
+
+namespace Velk.Tests.Live;
+
+public sealed class RedeemTests : IDisposable
+{
+    const int Codes = 60;
+
+    readonly HeadlessProgram _program = new(Composition.Create());
+
+    public RedeemTests()
+    {
+        _program.Host.Run(3);
+        Go(Scene.Menu);
+    }
+
+    static int Coins => Get<ImmediateInventory>().Get<CoinInventoryItem>() + Get<FinalInventory>().Get<CoinInventoryItem>();
+
+    [Theory]
+    [InlineData("250|0|0|0|5", "Coin 250, Hint 5")]
+    [InlineData("0|25", "level 25")]
+    [InlineData("0|0|2607", "month 7/2026")]
+    [InlineData("0|0|2613", "General")]
+    [InlineData("x|0|0|9|1|2|3", "Hint 1, Magnet 2, Fireworks 3")]
+    [InlineData(" 101 ", "Invalid")]
+    [InlineData("102", "AlreadyUsed")]
+    [InlineData("250", "General")]
+    [InlineData("-5|-1", "General")]
+    [InlineData("  ", "General")]
+    public void An_answer_says_what_a_code_gives(string answer, string expected)
+    {
+        var result = RedeemResponseParser.Parse(answer, new RedeemConfig());
+        var gifts = result.Bundle.Select(static item => $"{item.Reward} {item.Count}")
+            .Concat(result.Level is { } level ? [$"level {level.Target}"] : [])
+            .Concat(result.Daily is { } daily ? [$"month {daily.Month}/{daily.Year}"] : []);
+        Assert.Equal(expected, result.IsSuccess ? string.Join(", ", gifts) : $"{result.Error}");
+    }
+
+    [Fact]
+    public void A_pasted_code_loses_its_hyphen_and_the_gift_comes_although_the_player_has_left()
+    {
+        Write("{ \"BLED26\": \"250|30|2605\" }");
+        var coins = Coins;
+        GiftCodes.AnswerTime = 2;
+        Get<RedeemViewController>().Open(forceOpen: true, queuePriority: 0);
+        _program.Host.Run(0.5);
+        Computer.Clipboard = " bled-26 x";
+        _program.Host.Press(Key.V, control: true);
+        Assert.Equal("BLED26", Scenes.Find<RedeemView>()!.Code.Field.Text);
+        _program.Host.Press(Key.Enter);
+
+        Go(Scene.Game);
+        var words = WordsOf(Get<LevelSessionTracker>());
+        _program.Host.Run(4);
+        Assert.Equal((coins + 250, 30), (Coins, Get<ProgressTracker>().CurrentLevel));
+        Assert.Equal(31 * 4, Get<DailyPuzzleDataManager>().GetMonthSunCount(new DateTime(2026, 5, 1)));
+        // The end of the level that ran would skip another one.
+        Assert.NotEqual(words, WordsOf(Get<LevelSessionTracker>()));
+    }
+
+    [Fact]
+    public void Every_answered_code_is_there_whole_and_once_however_the_program_ends()
+    {
+        Write($"{{ {string.Join(", ", Enumerable.Range(0, Codes).Select(static i => $"\"CODE{i:00}\": \"{i + 1}|{i + 2}\""))} }}");
+        var random = new Random(5);
+        var (coins, level, used) = (Coins, 1, 0);
+        for (var i = 0; i < Codes; i++)
+        {
+            GiftCodes.IsSilent = random.Next(4) == 0;
+            GiftCodes.AnswerTime = random.NextDouble() / 4;
+            var gift = i + 1;
+            Get<RedeemService>().Redeem($"code{i:00}", result =>
+            {
+                if (result.IsSuccess)
+                    (coins, level, used) = (coins + gift, Math.Max(level, gift + 1), used + 1);
+            });
+            if (random.Next(3) == 0)
+                Get<SceneLoader>().Load(random.Next(2) == 0 ? Scene.Menu : Scene.Game, skipTransition: true);
+            _program.Host.Run(random.NextDouble() / 2);
+            if (random.Next(6) == 0)
+                Kill();
+            Assert.Equal((coins, level), (Coins, Get<ProgressTracker>().CurrentLevel));
+        }
+        Assert.InRange(used, Codes / 4, Codes - 1);
+    }
+
+    public void Dispose() => _program.Dispose();
+
+    static T Get<T>() => Scenes.Find<Viewer>()!.Resolve<T>();
+
+    static string WordsOf(LevelSessionTracker level) => string.Join(' ', level.Level.Words.Select(static word => word.Word));
+
+    /// <summary>Ends the program without its knowing: only what is on the disk by now is left.</summary>
+    void Kill()
+    {
+        // What is still written travels in the preferences, so that they must be the older copy.
+        var files = new Dictionary<string, byte[]>();
+        foreach (var file in Directory.GetFiles(_program.Folder, "*", SearchOption.AllDirectories).OrderBy(static file => Path.GetFileName(file) != "preferences"))
+        {
+            try
+            {
+                files[file] = File.ReadAllBytes(file);
+            }
+            catch (IOException)
+            {
+                // The program's lock, or a file that is just being replaced.
+            }
+        }
+        _program.Restart(() =>
+        {
+            foreach (var file in Directory.GetFiles(_program.Folder, "*", SearchOption.AllDirectories))
+                File.Delete(file);
+            foreach (var (file, content) in files)
+                File.WriteAllBytes(file, content);
+        });
+        _program.Host.Run(3);
+    }
+
+    void Write(string codes) => File.WriteAllText(Path.Combine(_program.Folder, "gift-codes.json"), codes);
+
+    void Go(Scene scene)
+    {
+        Get<SceneLoader>().Load(scene, skipTransition: true);
+        _program.Host.Run(1);
+    }
+}
