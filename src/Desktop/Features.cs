@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using System.Linq;
 using Tervin.Trellan.Envelope;
+using Velk.Achievements;
 using Velk.Board.Praise;
 using Velk.Board.Showcase;
 using Velk.Boosters.WordBank;
@@ -14,8 +15,9 @@ using Velk.Modes.Bonus;
 using Velk.Modes.Daily;
 using Velk.Profile;
 using Velk.Progression.Voyage;
-using Velk.Redeem;
 using Velk.Race;
+using Velk.RateUs;
+using Velk.Redeem;
 using Velk.WeeklyEvent;
 using Velk.WordTrail;
 
@@ -36,6 +38,8 @@ static class Features
         ProfileFeature.Record,
         ExpeditionFeature.Record,
         RedeemFeature.Record,
+        RateUsFeature.Record,
+        AchievementsFeature.Record,
         PraiseFeature.Record,
         WeeklyEventFeature.Record,
         WordTrailFeature.Record,

@@ -21,6 +21,8 @@ sealed class AssemblyLocatorAndroid : BaseAssemblyLocator
 
     protected override Type GdprManager => typeof(GdprManagerAndroid);
 
+    protected override Type InAppRating => typeof(InAppRatingAndroid);
+
     protected override Type MailSender => typeof(MailSenderAndroid);
 
     protected override Type NativeConsent => typeof(NativeConsentAndroid);

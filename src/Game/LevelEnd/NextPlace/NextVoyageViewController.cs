@@ -25,6 +25,9 @@ public sealed class NextVoyageViewController : ViewController<NextVoyageView>, I
 
     public NextVoyageView? View => view;
 
+    /// <summary>Whether the player has seen how near the next place is now.</summary>
+    public bool HasShownProgress { get; private set; }
+
     public Transform? CenterTarget => view?.CenterTarget;
 
     public Transform? FlashLayer => view?.FlashLayer;
@@ -46,8 +49,12 @@ public sealed class NextVoyageViewController : ViewController<NextVoyageView>, I
             .Append(view.Fill.OpenTo(ShareOf(_progress.LevelWithinSet + 1), duration))
             .Call(duration / 2, () => ShowLevels(_progress.LevelWithinSet + 1));
         _fill = fill.TiedTo(view.Object);
-        if (_progress.SetCompleted)
-            _fill.OnComplete(RevealLocation);
+        _fill.OnComplete(() =>
+        {
+            HasShownProgress = true;
+            if (_progress.SetCompleted)
+                RevealLocation();
+        });
     }
 
     /// <summary>Leaves nothing but the picture on its paper.</summary>
