@@ -3,6 +3,7 @@ using System.Linq;
 using Tervin.Engine;
 using Tervin.Palvo.View;
 using Tervin.Platform;
+using Tervin.Quassel.Core;
 using Tervin.Trellan.Items;
 using Tervin.Trellan.Play;
 using Tervin.Trellan.Popups;
@@ -130,6 +131,8 @@ public sealed class LevelAdTests
         level.Program.Host.Pause(true);
         level.Program.Host.Skip(TimeSpan.FromHours(1));
         level.Program.Host.Pause(false);
+        // The player has said today how the journey is.
+        PersistentData.Set("LastShownUtcTicks", Clock.UtcNow.Ticks, "RateUs");
         // The first butterfly has to land.
         level.Program.Host.Run(4);
         return level;
