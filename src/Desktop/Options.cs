@@ -1,5 +1,6 @@
 using System;
 using Tervin.Engine;
+using Tervin.Platform.Notices;
 
 namespace Velk.Desktop;
 
@@ -15,11 +16,19 @@ sealed record Options(AppOptions Program, string Phone)
           --offline        play as if there were no internet
           --phone PLACE    show what is quiet on a computer, such as ads, as on a phone in a place: US, US-CA, DE
           --development    show what helps developers
+        Alone:
+          velk://…         follow a link
+          --register       let the system open velk:// links with this program, and --unregister no longer
         """;
+
+    const string LinkStart = "velk:";
 
     /// <summary>The chosen options; none, with a word of help, when one is not understood.</summary>
     public static Options? Read(string[] arguments)
     {
+        // Any page on the web can send a link, with whatever it likes behind it: beside one, nothing else counts.
+        if (Array.Find(arguments, static argument => argument.StartsWith(LinkStart, StringComparison.OrdinalIgnoreCase)) is { } link)
+            return new Options(new AppOptions { Request = link }, Phone: "");
         var options = new AppOptions();
         var phone = "";
         for (var i = 0; i < arguments.Length; i++)
@@ -40,6 +49,9 @@ sealed record Options(AppOptions Program, string Phone)
                     break;
                 case "--development":
                     options = options with { IsDevelopment = true };
+                    break;
+                case ReminderTimer.ClickedOption when i + 1 < arguments.Length:
+                    options = options with { Request = NoticeCenter.RequestFor(arguments[++i]) };
                     break;
                 default:
                     Console.Error.WriteLine($"\"{arguments[i]}\" is not understood.\n{Help}");

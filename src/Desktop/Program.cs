@@ -1,16 +1,28 @@
 using System;
 using Tervin.Engine;
+using Tervin.Platform.Notices;
 
 namespace Velk.Desktop;
 
 static class Program
 {
+    static readonly LinkScheme Links = new("velk", "Velk");
+
     static int Main(string[] arguments)
     {
-        if (arguments is ["--help"])
+        switch (arguments)
         {
-            Console.WriteLine(Options.Help);
-            return 0;
+            case ["--help"]:
+                Console.WriteLine(Options.Help);
+                return 0;
+            case ["--register"]:
+                return Links.Register() ? 0 : 1;
+            case ["--unregister"]:
+                Links.Unregister();
+                return 0;
+            case [ReminderTimer.Option]:
+                ReminderTimer.Remind("Velk");
+                return 0;
         }
         if (Options.Read(arguments) is not { } options)
             return 2;

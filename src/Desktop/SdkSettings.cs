@@ -2,6 +2,7 @@ using Tervin.Engine;
 using Tervin.Platform;
 using Tervin.Platform.Dialogs;
 using Tervin.Platform.Help;
+using Tervin.Platform.Notices;
 using Tervin.Quassel.Core;
 using Tervin.Quassel.GameData;
 using Tervin.Quassel.Tools;
@@ -69,11 +70,13 @@ static class SdkSettings
         Resources.Register("Prefabs/DevelopmentMonitoringPanelPinned", MonitorPage.Pinned);
         AdNetwork.Screen = new AdScreen();
         SystemDialog.Screen = new DialogScreen();
+        NoticeCenter.Question = ReminderQuestion.Ask;
         ConsentPlatform.Ask = TestConsent.Open;
         Resources.Register(nameof(DeveloperData), new DeveloperData
         {
             // The first picture and the loading screen.
             LoadingScenes = 2,
+            QuickActionURLScheme = "velk://shortcut",
             NetworkTimeServers = ["0.pool.ntp.org", "1.pool.ntp.org", "2.pool.ntp.org"],
         });
     }

@@ -39,5 +39,9 @@ sealed class AssemblyLocatorAndroid : BaseAssemblyLocator
 
     protected override Type NativeGallery => typeof(NativeGalleryAndroid);
 
+    protected override Type NotificationManager => typeof(NotificationManagerAndroid);
+
+    protected override Type QuickActionManager => typeof(QuickActionManagerAndroid);
+
     protected override Type PreciseLocale => typeof(PreciseLocaleAndroid);
 }

@@ -16,6 +16,7 @@ public sealed class DayTests
 {
     const string Keys = """
         Online.InstallationId
+        Online.PushToken
         QZL.ActiveDayCount
         QZL.ActivityTickEvent
         QZL.AppKillDateTime

@@ -58,7 +58,10 @@ public static class Computer
     public static int Ask(string title, string message, params string[] buttons) => Services.Ask(title, message, buttons);
 
     /// <summary>Shows a notice of the desktop, outside the window.</summary>
-    public static void Notify(string title, string text) => Services.Notify(title, text);
+    /// <param name="title">Its first line.</param>
+    /// <param name="text">What it says.</param>
+    /// <param name="clicked">Called on any thread when the player clicks it, where the desktop tells.</param>
+    public static void Notify(string title, string text, Action? clicked = null) => Services.Notify(title, text, clicked);
 
     /// <summary>Sends a packet to a server on the internet and waits for its answer; fails when none comes within the time.</summary>
     public static Task<byte[]> AskServerAsync(string host, int port, byte[] question, int milliseconds) =>

@@ -1,7 +1,5 @@
 using System;
 using System.Collections.Generic;
-using System.ComponentModel;
-using System.Diagnostics;
 using System.Globalization;
 using System.IO;
 using System.Runtime.InteropServices;
@@ -122,22 +120,14 @@ sealed unsafe class DesktopServices(SDL_Window* window) : IComputerServices
 
     public void MinimizeWindow() => SDL_MinimizeWindow(window);
 
-    public void Notify(string title, string text)
+    public void Notify(string title, string text, Action? clicked)
     {
-        // Arguments are handed over one by one, never as a command line, so that a text stays a text.
-        if (!OperatingSystem.IsLinux())
-        {
+        if (OperatingSystem.IsLinux())
+            LinuxNotice.Show(title, text, clicked);
+        else if (OperatingSystem.IsWindows() && window != null)
+            TrayNotice.Show(window, title, text);
+        else
             ConsoleLog.Write($"{title}: {text}");
-            return;
-        }
-        try
-        {
-            using var sender = Process.Start(new ProcessStartInfo("notify-send", ["--app-name", App.Name, "--", title, text]));
-        }
-        catch (Win32Exception)
-        {
-            ConsoleLog.Write($"{title}: {text}");
-        }
     }
 
     static string ReadModel()

@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.Threading.Tasks;
 
@@ -30,7 +31,7 @@ interface IComputerServices
 
     int Ask(string title, string message, string[] buttons);
 
-    void Notify(string title, string text);
+    void Notify(string title, string text, Action? clicked);
 
     Task<byte[]> AskServerAsync(string host, int port, byte[] question, int milliseconds);
 

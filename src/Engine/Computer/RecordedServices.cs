@@ -35,6 +35,9 @@ public sealed class RecordedServices : IComputerServices
 
     public List<string> Notices { get; } = [];
 
+    /// <summary>Clicks the latest notice.</summary>
+    public Action? ClickNotice { get; private set; }
+
     /// <summary>How often the program has set itself aside.</summary>
     public int Minimizations { get; private set; }
 
@@ -53,7 +56,11 @@ public sealed class RecordedServices : IComputerServices
         return Answer(title, message);
     }
 
-    void IComputerServices.Notify(string title, string text) => Notices.Add($"{title}: {text}");
+    void IComputerServices.Notify(string title, string text, Action? clicked)
+    {
+        Notices.Add($"{title}: {text}");
+        ClickNotice = clicked;
+    }
 
     // The clock is turned by hand here, and the world outside would not agree with it.
     Task<byte[]> IComputerServices.AskServerAsync(string host, int port, byte[] question, int milliseconds) =>

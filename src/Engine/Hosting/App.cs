@@ -42,6 +42,12 @@ public static class App
     /// <summary>Set once a closing program has nothing left to wait for.</summary>
     internal static bool IsOver { get; private set; }
 
+    /// <summary>What this run was started for, such as a link; empty when the player just opened the program.</summary>
+    public static string Request { get; private set; } = "";
+
+    /// <summary>Somebody outside wants something of the running program: a link was followed, a notice was clicked.</summary>
+    public static event Action<string>? Requested;
+
     /// <summary>Keeps a closing program running while the given test says that work is still owed.</summary>
     public static void HoldClosingWhile(Func<bool> isOwed) => Debts.Add(isOwed);
 
@@ -64,6 +70,7 @@ public static class App
         _isStarted = true;
         _definition = definition;
         IsDevelopment = options.IsDevelopment;
+        Request = options.Request;
         Clock.Reset(utcNow, uptime);
         Network.IsReachable = options.IsOnline;
         Resources.Folder = options.ContentFolder ?? ContentFolder.Find();
@@ -121,6 +128,9 @@ public static class App
 
     internal static void TellHeld() => (Mixer.IsPaused, Mixer.IsHeld) = (IsPaused, IsHeld);
 
+    /// <summary>Passes on what somebody outside wants.</summary>
+    public static void Ask(string request) => Requested?.Invoke(request);
+
     internal static void SetFocus(bool focused)
     {
         if (HasFocus == focused)
@@ -145,6 +155,7 @@ public static class App
         Preferences.Save();
         SavedFiles.Reset();
         Closing = null;
+        Requested = null;
         Debts.Clear();
         Input.Reset();
         Resources.Reset();

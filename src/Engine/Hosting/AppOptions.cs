@@ -13,4 +13,7 @@ public sealed record AppOptions
     public bool IsDevelopment { get; init; }
 
     public bool IsOnline { get; init; } = true;
+
+    /// <summary>What the program was started for, such as a link; empty when the player just opened it.</summary>
+    public string Request { get; init; } = "";
 }

@@ -54,6 +54,9 @@ public sealed unsafe class WindowHost
         {
             if (!App.Start(definition, options))
             {
+                // The one that runs comes to the front and does what this one was started for.
+                if (Doorbell.Ring(DataFolder.Path, options.Request))
+                    return 0;
                 ConsoleLog.Error($"{definition.Name} is running already with the data in {DataFolder.Path}.");
                 definition.WhenRunningAlready?.Invoke();
                 return 1;
@@ -92,6 +95,7 @@ public sealed unsafe class WindowHost
         // Logging out or shutting down asks like this: it must not cost the player anything.
         using var logout = PosixSignalRegistration.Create(PosixSignal.SIGTERM, AskToEnd);
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, AskToEnd);
+        using var bell = new Doorbell(DataFolder.Path);
         FitPixels();
         Draw(shown);
         Mixer.Open();
@@ -101,6 +105,8 @@ public sealed unsafe class WindowHost
         {
             var seconds = _pacer.Wait();
             ReadEvents();
+            while (bell.TryTake(out var request))
+                ComeToFront(request);
             if (_isAskedToEnd)
                 App.Quit();
             App.Frame(seconds);
@@ -158,6 +164,17 @@ public sealed unsafe class WindowHost
                     break;
             }
         }
+    }
+
+    void ComeToFront(string request)
+    {
+        if (App.IsClosing)
+            return;
+        if (_isMinimized)
+            SDL_RestoreWindow(_window);
+        SDL_RaiseWindow(_window);
+        if (request != "")
+            App.Ask(request);
     }
 
     void AskToEnd(PosixSignalContext signal)

@@ -10,17 +10,23 @@ public static class DataFolder
 
     public static string Path { get; private set; } = "";
 
+    /// <summary>Whether it is the user's own one, and none that was named for a trial.</summary>
+    public static bool IsOwn { get; private set; }
+
     /// <summary>False when nothing can be written there; play goes on, but nothing is remembered.</summary>
     public static bool IsWritable { get; private set; }
 
     /// <summary>True when another copy of the program uses the folder: two would overwrite each other's progress.</summary>
     internal static bool IsTaken { get; private set; }
 
+    /// <summary>The user's own folder for a program.</summary>
+    public static string Usual(string program) =>
+        System.IO.Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), program);
+
     internal static void Open(string? chosen, string program)
     {
-        Path = chosen is { Length: > 0 }
-            ? System.IO.Path.GetFullPath(chosen)
-            : System.IO.Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), program);
+        IsOwn = chosen is not { Length: > 0 };
+        Path = IsOwn ? Usual(program) : System.IO.Path.GetFullPath(chosen!);
         try
         {
             Directory.CreateDirectory(Path);

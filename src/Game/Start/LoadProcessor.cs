@@ -3,6 +3,7 @@ using Tervin.Palvo.ServiceLocator;
 using Tervin.Quassel.Core;
 using Tervin.Quassel.Core.Internal;
 using Tervin.Quassel.GameData;
+using Tervin.Quassel.Tools;
 using Tervin.Trellan.Bars;
 using Tervin.Trellan.General;
 
@@ -47,6 +48,9 @@ public sealed class LoadProcessor : IInitializable, IRefreshable
         _rcFetchCompleted = RemoteConfigManager.FetchStatus.HasValue;
         if (!_rcFetchCompleted)
             RemoteConfigManager.AddFetchListener(OnFetched);
+        // Nobody is kept from their very first word by a question.
+        if (!SessionTracker.IsFirstOpen && ResourceData.GetStore() != Store.Ostrel)
+            NotificationManager.RequestPermission(callback: null, openSettingsIfDeclined: false);
     }
 
     public void Refresh()

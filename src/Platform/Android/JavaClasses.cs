@@ -36,6 +36,7 @@ static class JavaClasses
         // The app's own Java side.
         ["com.quassel.nativefilemanager.NativeFileManager"] = typeof(FileSizes),
         ["com.quassel.nativegallery.NativeGallery"] = typeof(Gallery),
+        ["com.tervin.appshortcuts.AppShortcuts"] = typeof(AppShortcuts),
         ["com.tervin.corelib.CoreLib"] = typeof(LaunchExtras),
         ["com.tervin.deviceclassifier.DeviceClassifier"] = typeof(DeviceStrength),
         ["com.tervin.musicchecker.MusicChecker"] = typeof(OtherMusic),

@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using Tervin.Engine;
 
@@ -11,6 +12,9 @@ namespace Tervin.Platform.Dialogs;
 /// <param name="CanBeLeft">Whether the player may go without an answer.</param>
 public sealed record SystemDialog(string Title, string Message, IReadOnlyList<DialogAnswer> Answers, DialogField? Field, bool CanBeLeft)
 {
+    /// <summary>Hears that the player went without an answer.</summary>
+    public Action? Left { get; init; }
+
     static SystemDialog() => App.Ended += static () => Screen = null;
 
     /// <summary>Where questions appear; without one nobody is asked.</summary>

@@ -1,66 +1,123 @@
 using System;
-using System.Collections;
-using System.Collections.Generic;
 using System.Globalization;
-using System.Linq;
+using SkiaSharp;
 using Tervin.Engine;
 using Tervin.Quassel.Core;
+using Tervin.Quassel.Core.Internal;
 using Tervin.Quassel.GameData;
 
 namespace Tervin.Quassel.Tools;
 
-/// <summary>
-/// Plans reminders and shows them on the desktop when their time has come. The desktop knows nothing of them beforehand, so
-/// only a running program can remind; it does so also while its window is put aside.
-/// </summary>
+/// <summary>Plans reminders, asks whether they are welcome, and tells when one was clicked.</summary>
 public static class NotificationManager
 {
-    static readonly Dictionary<int, Reminder> Planned = [];
-    static readonly Wait UntilDue = Wait.Until(static () => Clock.Now >= _nextDue);
-    static DateTime _nextDue = DateTime.MaxValue;
-    static bool _isEnabled;
+    static BaseNotificationManager? _instance;
+    static bool _isInitialized;
 
-    static NotificationManager() => App.Ended += static () =>
+    static NotificationManager() => App.Ended += static () => (_instance, _isInitialized) = (null, false);
+
+    static BaseNotificationManager Instance => _instance ??= ReflectionHelper.GetServiceInstance<BaseNotificationManager>();
+
+    static bool CanPlan => _isInitialized && Instance.Enabled;
+
+    public static NotificationStatus GetPermissionStatus() => Instance.GetPermissionStatus();
+
+    /// <summary>Asks the player, once.</summary>
+    /// <param name="callback">Called when the question was answered now.</param>
+    /// <param name="openSettingsIfDeclined">Whether somebody who said no is led to where they can change their mind.</param>
+    public static void RequestPermission(Action? callback, bool openSettingsIfDeclined)
     {
-        Planned.Clear();
-        _nextDue = DateTime.MaxValue;
-        _isEnabled = false;
-    };
+        var status = GetPermissionStatus();
+        Log.Info(Tag.NOTIFICATION, $"Permission status: {status}");
+        if (status == NotificationStatus.Undetermined)
+        {
+            Analytics.LogEvent("notification_status", [new("status", 0)]);
+            AppPauseTracker.NotifyPause(PauseReason.NotificationConsent);
+            Instance.CallAuthorizationPopup(callback);
+        }
+        else if (status == NotificationStatus.Declined)
+        {
+            Analytics.LogEvent("notification_status", [new("status", -2)]);
+            if (openSettingsIfDeclined)
+                Instance.OpenSettings();
+        }
+    }
+
+    public static void AddIntentListener(string intent, Action? callback, bool overrideExisting) =>
+        Instance.AddIntentListener(intent, callback, overrideExisting);
+
+    public static void RemoveIntentListener(string intent, Action callback) => Instance.RemoveIntentListener(intent, callback);
+
+    public static void AddPermissionListener(Action<NotificationStatus> listener) => Instance.OnNotificationStatusChanged += listener;
+
+    public static void RemovePermissionListener(Action<NotificationStatus> listener) => Instance.OnNotificationStatusChanged -= listener;
 
     /// <summary>Plans a reminder; the result is its id, or 0 when its time has passed or the game may not remind.</summary>
-    public static int CreateSingleNotification(string title, string text, DateTime fireTime, string reason)
+    public static int CreateSingleNotification(string title, string text, DateTime fireTime, string reason, string? bigPicturePath = null)
     {
-        if (!_isEnabled || fireTime < Clock.Now)
+        if (!CanPlan || fireTime < Clock.Now)
             return 0;
-        return Plan(title + text + fireTime.ToString("MM/dd/yyyy HH:mm:ss", CultureInfo.InvariantCulture), new(title, text, fireTime, reason, null));
+        var id = IdOf(title + text + fireTime.ToString("MM/dd/yyyy HH:mm:ss", CultureInfo.InvariantCulture));
+        Instance.SendSingleNotification(title, text, fireTime, reason, id, bigPicturePath ?? "");
+        return id;
     }
+
+    public static int CreateSingleNotification(string title, string text, DateTime fireTime, string reason, SKImage? bigPicture) =>
+        CreateSingleNotification(title, text, fireTime, reason, BaseNotificationManager.WriteBigPicture(bigPicture));
 
     /// <summary>Plans a reminder that comes again after so many days; another one with the same text takes its place.</summary>
-    public static int CreateRepeatingNotification(string title, string text, DateTime fireTime, int repeatInterval, string reason)
+    public static int CreateRepeatingNotification(
+        string title, string text, DateTime fireTime, int repeatInterval, string reason, string? bigPicturePath = null)
     {
-        if (!_isEnabled || repeatInterval <= 0)
+        if (!CanPlan || repeatInterval <= 0)
             return 0;
-        return Plan(title + text, new(title, text, fireTime, reason, TimeSpan.FromDays(repeatInterval)));
+        var id = IdOf(title + text);
+        Instance.SendRepeatingNotification(title, text, repeatInterval, fireTime, reason, id, bigPicturePath ?? "");
+        Log.Info(Tag.NOTIFICATION, $"Repeating notification is set (p{repeatInterval}): {text}");
+        return id;
     }
 
-    /// <summary>From tomorrow on, so many minutes after the time at which the player usually comes.</summary>
-    public static int CreateRepeatingNotification(string title, string text, int repeatInterval, int deltaMinutes, string reason) =>
-        CreateRepeatingNotification(
-            title, text, Clock.Now.Date.AddDays(1).AddMinutes(deltaMinutes + SessionTracker.GetTotalAvgSessionStartMinute()), repeatInterval, reason);
+    public static int CreateRepeatingNotification(string title, string text, DateTime fireTime, int repeatInterval, string reason, SKImage? bigPicture) =>
+        CreateRepeatingNotification(title, text, fireTime, repeatInterval, reason, BaseNotificationManager.WriteBigPicture(bigPicture));
 
-    public static void CancelNotification(int uniqueId) => Planned.Remove(uniqueId);
+    /// <summary>From tomorrow on, so many minutes after the time at which the player usually comes.</summary>
+    public static int CreateRepeatingNotification(
+        string title, string text, int repeatInterval, int deltaMinutes, string reason, string? bigPicturePath = null)
+    {
+        if (!CanPlan || repeatInterval <= 0)
+            return 0;
+        var id = IdOf(title + text);
+        Instance.SendRepeatingNotification(
+            title, text, repeatInterval, deltaMinutes, SessionTracker.GetTotalAvgSessionStartMinute(), reason, id, bigPicturePath ?? "");
+        Log.Info(Tag.NOTIFICATION, $"Repeating notification is set (p{repeatInterval}): {text}");
+        return id;
+    }
+
+    public static int CreateRepeatingNotification(string title, string text, int repeatInterval, int deltaMinutes, string reason, SKImage? bigPicture) =>
+        CreateRepeatingNotification(title, text, repeatInterval, deltaMinutes, reason, BaseNotificationManager.WriteBigPicture(bigPicture));
+
+    public static void CancelNotification(int uniqueId) => Instance.Cancel(uniqueId);
 
     internal static void Init()
     {
-        _isEnabled = RemoteConfigManager.GetJsonClass(RC.QZL_notification, new NotificationSettings()).enabled;
-        CoroutineManager.Invoke(Watch());
+        if (_isInitialized)
+            return;
+        _isInitialized = true;
+        BaseMonoManager.AddPauseListener(TidyOnReturn);
+        Log.Info(Tag.NOTIFICATION, $"Permission status: {GetPermissionStatus()}");
+        Instance.Init();
     }
+
+    internal static void AddTokenListener(Action<string> listener) => Instance.AddTokenListener(listener);
+
+    /// <summary>The player clicked a reminder.</summary>
+    internal static void OnNotificationReceived(string? intent) => Instance.OnNotificationReceived(intent);
 
     /// <summary>The same text gives the same id in every run.</summary>
     internal static int IdOf(string text)
     {
         var (even, odd) = (5381, 5381);
-        for (var i = 0; i < text.Length; i++)
+        for (var i = 0; i < text.Length && text[i] != 0; i++)
         {
             if (i % 2 == 0)
                 even = unchecked(even * 33) ^ text[i];
@@ -70,40 +127,11 @@ public static class NotificationManager
         return unchecked(even + odd * 1566083941);
     }
 
-    static int Plan(string key, Reminder reminder)
+    static void TidyOnReturn(bool isPaused)
     {
-        var id = IdOf(key);
-        Planned[id] = reminder;
-        FindNextDue();
-        return id;
+        if (isPaused || !Instance.Enabled)
+            return;
+        Instance.CancelDisplayed();
+        Instance.RemoveBigPictures();
     }
-
-    static IEnumerator Watch()
-    {
-        while (true)
-        {
-            yield return UntilDue;
-            ShowDue();
-            FindNextDue();
-        }
-    }
-
-    static void FindNextDue() =>
-        _nextDue = Planned.Count == 0 ? DateTime.MaxValue : Planned.Values.Min(static reminder => reminder.FireTime);
-
-    static void ShowDue()
-    {
-        foreach (var (id, reminder) in Planned.Where(static planned => planned.Value.FireTime <= Clock.Now).ToArray())
-        {
-            Computer.Notify(reminder.Title, reminder.Text);
-            Log.Info(Tag.NOTIFICATION, "Reminder shown: " + reminder.Reason);
-            // The next one to come: what a sleeping computer has missed is not made up for.
-            if (reminder.RepeatInterval is { } interval)
-                Planned[id] = reminder with { FireTime = reminder.FireTime + interval * (1 + Math.Floor((Clock.Now - reminder.FireTime) / interval)) };
-            else
-                Planned.Remove(id);
-        }
-    }
-
-    sealed record Reminder(string Title, string Text, DateTime FireTime, string Reason, TimeSpan? RepeatInterval);
 }

@@ -5,6 +5,7 @@ using System.Linq;
 using System.Threading;
 using Tervin.Engine;
 using Tervin.Platform;
+using Tervin.Platform.Notices;
 using Tervin.Quassel.Tools;
 using Tervin.Quassel.Tools.Internal;
 
@@ -110,6 +111,7 @@ public static partial class PersistentData
         SpinWait.SpinUntil(() => !IsSaving, LongestWait);
         Preferences.DeleteForGood();
         OnlineServices.DeleteReports();
+        NoticeCenter.Forget();
     }
 
     /// <summary>Writes what has changed in a domain now instead of in a moment.</summary>

@@ -1,4 +1,3 @@
-using SkiaSharp;
 using Tervin.Engine;
 using Tervin.Quassel.Tools;
 
@@ -39,7 +38,7 @@ public sealed class DeveloperData
     public AssetBundleLogging LogAssetBundleResult;
     public string AssetBundleHash = "";
     public UserIdentificationManualSettings UserIdentificationManual = new();
-    public SKImage[] QuickActionIcons = [];
+    public NamedIcon[] QuickActionIcons = [];
     public string QuickActionURLScheme = "";
     public bool PerformanceMonitoringActive;
 

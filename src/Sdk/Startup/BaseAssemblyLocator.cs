@@ -39,6 +39,10 @@ abstract class BaseAssemblyLocator : PlatformLocator
 
     protected virtual Type CrossPromotionManager => typeof(CrossPromotionManagerPlaceholder);
 
+    protected virtual Type NotificationManager => typeof(NotificationManagerPlaceholder);
+
+    protected virtual Type QuickActionManager => typeof(QuickActionManagerPlaceholder);
+
     protected virtual Type PreciseLocale => typeof(PreciseLocalePlaceholder);
 
     protected virtual Type NativeConsent => typeof(NativeConsentPlaceholder);
@@ -65,6 +69,8 @@ abstract class BaseAssemblyLocator : PlatformLocator
         [typeof(BaseNativeGallery)] = NativeGallery,
         [typeof(BaseSocialMediaManager)] = SocialMediaManager,
         [typeof(BaseCrossPromotionManager)] = CrossPromotionManager,
+        [typeof(BaseNotificationManager)] = NotificationManager,
+        [typeof(BaseQuickActionManager)] = QuickActionManager,
         [typeof(BasePreciseLocale)] = PreciseLocale,
         [typeof(BaseNativeConsent)] = NativeConsent,
         [typeof(BaseNativeConsentBeggar)] = NativeConsentBeggar,

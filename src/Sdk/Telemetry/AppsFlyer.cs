@@ -9,6 +9,10 @@ public static class AppsFlyer
     {
     }
 
+    public static void LogEvent(string eventName, EventParam[] parameters)
+    {
+    }
+
     public static void LogPurchaseEvent(string transactionId, string productId, float revenue, string currency)
     {
     }

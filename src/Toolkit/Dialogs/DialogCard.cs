@@ -20,7 +20,13 @@ public static class DialogCard
         {
             card.Cover(DrawingLayers.Dialog);
             if (dialog.CanBeLeft)
-                card.Escaped = card.Leave;
+            {
+                card.Escaped = () =>
+                {
+                    card.Leave();
+                    dialog.Left?.Invoke();
+                };
+            }
             Draw(ui, dialog, answer =>
             {
                 card.Leave();

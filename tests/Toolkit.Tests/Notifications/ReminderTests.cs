@@ -45,8 +45,11 @@ public sealed class ReminderTests : IDisposable
 
     int RemindersAfter(TimeSpan time)
     {
-        _run.Host.Skip(time);
-        _run.Host.Run(2);
+        for (var hour = 0; hour < time.TotalHours; hour++)
+        {
+            _run.Host.Skip(TimeSpan.FromHours(1));
+            _run.Host.Run(1.1);
+        }
         return _run.Host.Services.Notices.Count;
     }
 }

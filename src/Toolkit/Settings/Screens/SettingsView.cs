@@ -23,13 +23,10 @@ public sealed class SettingsView : BaseSettingsView
     SceneObject? _smallPrint;
 
     /// <summary>Adds a row below those that are there.</summary>
-    public Button AddRow(string icon)
-    {
-        var row = Card.Content.RowButton(icon).At(Corner.Top, 0, -HeadHeight - 12 - RowHeight * (_rows + 0.5f));
-        _rows++;
-        FitRows();
-        return row;
-    }
+    public Button AddRow(string icon) => Place(Card.Content.RowButton(icon));
+
+    /// <summary>Adds a switch below the rows that are there.</summary>
+    public SettingsToggle AddSwitch(string icon) => Place(SettingsToggle.Add(Card.Content, icon, icon));
 
     /// <summary>Adds words that can be pressed, side by side below all rows.</summary>
     public void AddSmallPrint(params ReadOnlySpan<(string Text, Action Action)> links)
@@ -47,6 +44,14 @@ public sealed class SettingsView : BaseSettingsView
         }
         _smallPrint.Transform.AnchoredPosition = new(-width / 2, 53);
         FitRows();
+    }
+
+    T Place<T>(T row) where T : Component
+    {
+        row.At(Corner.Top, 0, -HeadHeight - 12 - RowHeight * (_rows + 0.5f));
+        _rows++;
+        FitRows();
+        return row;
     }
 
     void FitRows() => Card.Height = HeadHeight + 14 + RowHeight * _rows + (_smallPrint == null ? 0 : SmallPrintHeight) + 38;

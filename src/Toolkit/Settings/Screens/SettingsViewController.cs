@@ -3,6 +3,7 @@ using System.Collections.Generic;
 using System.Linq;
 using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
+using Tervin.Platform.Notices;
 using Tervin.Quassel.Monetization;
 using Tervin.Quassel.Tools;
 using Tervin.Trellan.Envelope;
@@ -42,6 +43,8 @@ public sealed class SettingsViewController : BaseSettingsViewController<Settings
     protected override void Build()
     {
         base.Build();
+        if (NoticeCenter.HasChoice)
+            AddReminderSwitch();
         var features = ActiveGameConfig.Instance.RuntimeConfig.ActiveFeatures;
         foreach (var row in Rows.Concat(features.SelectMany(static feature => feature.SettingsRows)).OrderBy(static row => row.Order))
         {
@@ -77,6 +80,19 @@ public sealed class SettingsViewController : BaseSettingsViewController<Settings
                 Close();
             row.Open(this);
         });
+    }
+
+    void AddReminderSwitch()
+    {
+        var toggle = view.AddSwitch(Icons.Clock);
+        toggle.Label.SetLocalized("reminders.switch");
+        toggle.Build(
+            isOn =>
+            {
+                _clicks.Play();
+                NoticeCenter.Permission = isOn ? NoticePermission.Allowed : NoticePermission.Denied;
+            },
+            static () => NoticeCenter.Permission == NoticePermission.Allowed);
     }
 
     void RestorePurchases() => Purchaser.RestorePurchases(result =>

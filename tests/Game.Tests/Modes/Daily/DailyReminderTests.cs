@@ -25,10 +25,10 @@ public sealed class DailyReminderTests
             game.Get<DailyPuzzleDataManager>().AddSun(DateExtension.Today, 1);
 
         host.Pause(true);
-        for (var day = 0; day < 10; day++)
+        for (var hours = 0; hours < 240; hours++)
         {
-            host.Skip(TimeSpan.FromDays(1));
-            host.Run(1);
+            host.Skip(TimeSpan.FromHours(1));
+            host.Run(1.1);
         }
         Assert.Equal(reminders, host.Services.Notices.Count(static notice => notice.StartsWith("Today’s saying", StringComparison.Ordinal)));
     }

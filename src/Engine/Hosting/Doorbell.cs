@@ -1,0 +1,98 @@
+using System;
+using System.Collections.Concurrent;
+using System.IO;
+using System.IO.Pipes;
+using System.Security.Cryptography;
+using System.Text;
+using System.Threading;
+using System.Threading.Tasks;
+
+namespace Tervin.Engine;
+
+/// <summary>
+/// Lets a second start of the program speak to the one that runs with the same data: it hands over what it was started with, and ends.
+/// Only the same user can ring.
+/// </summary>
+public sealed class Doorbell : IDisposable
+{
+    const int LongestWait = 1000;
+
+    /// <summary>A link is short; whoever sends more is not answered.</summary>
+    const int LongestRequest = 4096;
+
+    readonly ConcurrentQueue<string> _requests = new();
+    readonly CancellationTokenSource _end = new();
+
+    /// <param name="folder">The folder with the program's data; each has a bell of its own.</param>
+    public Doorbell(string folder) => Task.Run(() => Listen(NameOf(folder)));
+
+    /// <summary>Rings at the program that runs with these data. False when nobody answers.</summary>
+    public static bool Ring(string folder, string request)
+    {
+        try
+        {
+            using var pipe = new NamedPipeClientStream(".", NameOf(folder), PipeDirection.InOut, PipeOptions.CurrentUserOnly);
+            pipe.Connect(LongestWait);
+            ForegroundRight.PassOn();
+            pipe.Write(Encoding.UTF8.GetBytes(request + "\n"));
+            var answer = Task.Run(pipe.ReadByte);
+            return answer.Wait(LongestWait) && answer.Result > 0;
+        }
+        catch (Exception exception) when (exception is IOException or TimeoutException or UnauthorizedAccessException or AggregateException)
+        {
+            return false;
+        }
+    }
+
+    /// <summary>Takes the next request; an empty one only wants to see the window.</summary>
+    public bool TryTake(out string request) => _requests.TryDequeue(out request!);
+
+    public void Dispose() => _end.Cancel();
+
+    public static string NameOf(string folder) => "velk-" + Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(folder)).AsSpan(0, 8));
+
+    async Task Listen(string name)
+    {
+        while (!_end.IsCancellationRequested)
+        {
+            try
+            {
+                await using var pipe = new NamedPipeServerStream(
+                    name, PipeDirection.InOut, 1, PipeTransmissionMode.Byte, PipeOptions.CurrentUserOnly | PipeOptions.Asynchronous);
+                await pipe.WaitForConnectionAsync(_end.Token).ConfigureAwait(false);
+                using var patience = CancellationTokenSource.CreateLinkedTokenSource(_end.Token);
+                patience.CancelAfter(LongestWait);
+                if (await ReadLine(pipe, patience.Token).ConfigureAwait(false) is not { } request)
+                    continue;
+                _requests.Enqueue(request);
+                await pipe.WriteAsync(new byte[] { 1 }, patience.Token).ConfigureAwait(false);
+            }
+            catch (OperationCanceledException)
+            {
+                // The program ends, or somebody rang and said nothing.
+            }
+            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+            {
+                // Without a bell, a second start says that the program is open already.
+                ConsoleLog.Warning($"A second start cannot be heard: {exception.Message}");
+                return;
+            }
+        }
+    }
+
+    static async Task<string?> ReadLine(Stream pipe, CancellationToken patience)
+    {
+        var buffer = new byte[LongestRequest];
+        for (var length = 0; length < buffer.Length;)
+        {
+            var read = await pipe.ReadAsync(buffer.AsMemory(length), patience).ConfigureAwait(false);
+            length += read;
+            var end = Array.IndexOf(buffer, (byte)'\n', 0, length);
+            if (end >= 0)
+                return Encoding.UTF8.GetString(buffer, 0, end);
+            if (read == 0)
+                return null;
+        }
+        return null;
+    }
+}

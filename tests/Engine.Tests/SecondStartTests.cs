@@ -1,0 +1,52 @@
+using System;
+using System.IO.Pipes;
+using System.Threading;
+using Tervin.Engine;
+using Xunit;
+
+namespace Velk.Tests.Engine;
+
+public sealed class SecondStartTests
+{
+    readonly string _folder = Guid.NewGuid().ToString();
+
+    [Fact]
+    public void What_a_second_start_wants_reaches_the_program_that_runs_with_the_same_data()
+    {
+        Assert.False(Doorbell.Ring(_folder, ""));
+        using var bell = new Doorbell(_folder);
+        foreach (var request in new[] { "velk://place?name=Zürich&x=1", "" })
+        {
+            Assert.True(Doorbell.Ring(_folder, request));
+            Assert.True(bell.TryTake(out var heard));
+            Assert.Equal(request, heard);
+        }
+        Assert.False(Doorbell.Ring(_folder + "2", ""));
+        Assert.False(bell.TryTake(out _));
+    }
+
+    [Fact]
+    public void Whoever_talks_without_end_or_says_nothing_keeps_nobody_else_out()
+    {
+        using var bell = new Doorbell(_folder);
+        Assert.False(Doorbell.Ring(_folder, new string('x', 10_000)));
+        using (var silent = new NamedPipeClientStream(".", Doorbell.NameOf(_folder), PipeDirection.InOut, PipeOptions.CurrentUserOnly))
+        {
+            silent.Connect(1000);
+            SpinWait.SpinUntil(() => Doorbell.Ring(_folder, "after"), 5000);
+        }
+        Assert.True(bell.TryTake(out var heard));
+        Assert.Equal("after", heard);
+    }
+
+    /// <summary>Quoted only where it must be: some desktops take the quotes for a part of the name.</summary>
+    [Theory]
+    [InlineData("/opt/velk/Velk", "/opt/velk/Velk")]
+    [InlineData("/home/a b/Velk", "\"/home/a b/Velk\"")]
+    [InlineData("/home/100%/Velk", "/home/100%%/Velk")]
+    [InlineData("/home/$x/Velk", """
+        "/home/\\$x/Velk"
+        """)]
+    public void Links_lead_to_the_program_wherever_it_lies(string program, string written) =>
+        Assert.Contains($"\nExec={written} %u\n", new LinkScheme("velk", "Velk").Entry([program]));
+}
