@@ -63,13 +63,23 @@ class HeadlessProgram : IDisposable
         Host = Start(now);
     }
 
+    /// <summary>Looks at each program once more before it ends for good, and fails the test if something is wrong.</summary>
+    public static event Action? Ending;
+
     public void Dispose()
     {
-        Host.Dispose();
-        ConsoleLog.Written -= Remember;
-        ConsoleLog.Output = _output;
-        if (_ownsFolder)
-            Directory.Delete(Folder, recursive: true);
+        try
+        {
+            Ending?.Invoke();
+        }
+        finally
+        {
+            Host.Dispose();
+            ConsoleLog.Written -= Remember;
+            ConsoleLog.Output = _output;
+            if (_ownsFolder)
+                Directory.Delete(Folder, recursive: true);
+        }
     }
 
     HeadlessHost Start(DateTime? now = null) => new(_definition, _options with { DataFolder = Folder }, now: now ?? _now, services: _services);

@@ -34,6 +34,8 @@ public static class Preferences
 
     public static int Count => Values.Count;
 
+    public static IReadOnlyCollection<string> Keys => Values.Keys;
+
     /// <summary>Bytes on the disk.</summary>
     public static long FileSize => new FileInfo(_path) is { Exists: true } file ? file.Length : 0;
 

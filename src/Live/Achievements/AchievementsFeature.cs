@@ -20,5 +20,6 @@ public static class AchievementsFeature
                 IsShown = static _ => GameCenterService.IsSupported,
             },
         ],
+        StoredKeys = new() { Travelling = ["GameCenterMetrics/*", "QZL.ReportedAchievements"] },
     };
 }

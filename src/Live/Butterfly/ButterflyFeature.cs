@@ -1,3 +1,4 @@
+using Tervin.Quassel.Tools;
 using Tervin.Trellan.Envelope;
 
 namespace Velk.Butterfly;
@@ -11,5 +12,10 @@ public static class ButterflyFeature
         Project = [typeof(ButterflySessionInstaller)],
         Menu = [typeof(ButterflyEventInstaller), typeof(ButterflyEventMenuInstaller)],
         Level = [typeof(ButterflyEventInstaller), typeof(ButterflyEventGameInstaller), typeof(ButterflyGameplayInstaller)],
+        StoredKeys = new()
+        {
+            Travelling = ["ButterflyEvent/initial_waiting_time"],
+            Combined = [KeyComparisonInfo.CombinedBy<ButterflyEventDataCombinator>("ButterflyEvent/data")],
+        },
     };
 }

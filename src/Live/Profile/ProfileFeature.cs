@@ -10,5 +10,6 @@ public static class ProfileFeature
         Project = [typeof(ProfileServicesInstaller)],
         Menu = [typeof(ProfileEditInstaller), typeof(ProfileInstaller)],
         EndScreen = [typeof(ProfileEditInstaller)],
+        StoredKeys = new() { Travelling = ["UserProfile/*"] },
     };
 }

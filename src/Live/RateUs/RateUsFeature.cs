@@ -9,5 +9,6 @@ public static class RateUsFeature
     {
         IsOn = static toggles => toggles.RateUs,
         EndScreen = [typeof(RateUsInstaller)],
+        StoredKeys = new() { Travelling = ["RateUs/*"] },
     };
 }

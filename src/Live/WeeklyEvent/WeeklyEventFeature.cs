@@ -13,5 +13,6 @@ public static class WeeklyEventFeature
         Level = [typeof(WeeklyEventGameInstaller), typeof(WeeklyEventCounterInstaller)],
         BonusRound = [typeof(WeeklyEventGameInstaller), typeof(BonusWeeklyEventGameInstaller)],
         EndScreen = [typeof(WeeklyEventMenuInstaller)],
+        StoredKeys = new() { Travelling = ["WeeklyEvent_*"] },
     };
 }

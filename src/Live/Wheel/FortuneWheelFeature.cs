@@ -10,5 +10,6 @@ public static class FortuneWheelFeature
         IsOn = static toggles => toggles.FortuneWheel,
         Project = [typeof(FortuneWheelProjectInstaller)],
         Menu = [typeof(FortuneWheelInstaller)],
+        StoredKeys = new() { Travelling = ["FortuneWheel/*"] },
     };
 }

@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Concurrent;
+using System.Collections.Generic;
 using System.IO;
 using System.Linq;
 using System.Threading;
@@ -81,6 +82,18 @@ public static partial class PersistentData
     public static bool Has(string key, string? domain = null) => GetDomainData(domain).TryGet(key, out _);
 
     public static void Delete(string key, string? domain = null) => GetDomainData(domain).Delete(key);
+
+    /// <summary>Everything that is kept, each as its domain, "/" and its key.</summary>
+    public static IEnumerable<string> GetEntries()
+    {
+        foreach (var file in Directory.Exists(Folder) ? Directory.GetFiles(Folder) : [])
+        {
+            // What is being written or was damaged is no domain of its own.
+            if (Path.GetExtension(file) is not (".tmp" or ".corrupted"))
+                GetDomainData(Path.GetFileName(file));
+        }
+        return from domain in Data.Values from key in domain.Keys select $"{domain.Name}/{key}";
+    }
 
     public static void DeleteDomain(string? domain = null)
     {

@@ -2,6 +2,7 @@ using System;
 using System.Collections.Concurrent;
 using System.Collections.Generic;
 using System.IO;
+using System.Linq;
 using System.Threading;
 using System.Threading.Tasks;
 using Tervin.Engine;
@@ -68,6 +69,9 @@ partial class PersistentData
         }
 
         public IEnumerable<string> Files => _file.Paths;
+
+        /// <summary>What has been kept in it, without what the domain notes for itself.</summary>
+        public IEnumerable<string> Keys => _values.Keys.Where(static key => key != NumberKey);
 
         public bool IsFailing { get; private set; }
 

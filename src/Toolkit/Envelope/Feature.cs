@@ -5,7 +5,7 @@ using Tervin.Trellan.Settings;
 namespace Tervin.Trellan.Envelope;
 
 /// <summary>
-/// What a feature brings to the program: its switch, its rows in the settings, and the installers that go to each place.
+/// What a feature brings to the program: its switch, its rows in the settings, what it stores, and the installers that go to each place.
 /// A place installs its own things first, then those of all features that are on, in the order of the program's list.
 /// </summary>
 public sealed class Feature(string name)
@@ -35,6 +35,9 @@ public sealed class Feature(string name)
 
     /// <summary>What stands on the screen after a level or a bonus round.</summary>
     public IReadOnlyList<Type> EndScreen { get; init; } = [];
+
+    /// <summary>What it stores, and what of that goes with the player to another computer. A test fails for any key left out.</summary>
+    public StoredKeys StoredKeys { get; init; } = new();
 
     /// <summary>Its lines in the settings of the menu.</summary>
     public IReadOnlyList<SettingsRow> SettingsRows { get; init; } = [];

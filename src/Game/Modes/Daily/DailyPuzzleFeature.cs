@@ -1,3 +1,4 @@
+using Tervin.Quassel.Tools;
 using Tervin.Trellan.Envelope;
 
 namespace Velk.Modes.Daily;
@@ -11,5 +12,12 @@ public static class DailyPuzzleFeature
         Project = [typeof(DailyPuzzleProjectInstaller)],
         Menu = [typeof(DailyPuzzleMenuInstaller)],
         DailyPuzzle = [typeof(DailyGameInstaller)],
+        StoredKeys = new()
+        {
+            Travelling = ["DailyPuzzle/EnteredOnce"],
+            Combined = [KeyComparisonInfo.CombinedBy<DailyPuzzleDataCombinator>("DailyPuzzle_*/Data")],
+            // A puzzle that was begun is finished where it was begun.
+            Staying = ["DailyLevelSession_*", "Daily/*"],
+        },
     };
 }

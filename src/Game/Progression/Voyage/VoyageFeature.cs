@@ -9,5 +9,6 @@ public static class VoyageFeature
     {
         IsOn = static toggles => toggles.Voyage,
         Project = [typeof(VoyageInstaller)],
+        StoredKeys = new() { Travelling = ["Voyage/*"] },
     };
 }

@@ -11,5 +11,6 @@ public static class VelkClubFeature
         Project = [typeof(VelkClubInstaller)],
         Menu = [typeof(VelkClubMenuInstaller)],
         EndScreen = [typeof(VelkClubMenuInstaller)],
+        StoredKeys = new() { Travelling = ["VelkClub/*"] },
     };
 }

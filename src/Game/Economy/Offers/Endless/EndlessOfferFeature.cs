@@ -10,5 +10,6 @@ public static class EndlessOfferFeature
         IsOn = static toggles => toggles.EndlessOffer,
         Project = [typeof(EndlessOfferProjectInstaller)],
         Menu = [typeof(EndlessOfferMenuInstaller)],
+        StoredKeys = new() { Travelling = ["EndlessOffer/*"] },
     };
 }

@@ -9,5 +9,6 @@ public static class NoAdsFeature
     {
         Project = [typeof(MonetizationInstaller), typeof(RemoveAdsInstaller)],
         Menu = [typeof(RemoveAdsMenuInstaller)],
+        StoredKeys = new() { Travelling = ["RemoveAds/*"] },
     };
 }
