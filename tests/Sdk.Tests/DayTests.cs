@@ -22,6 +22,7 @@ public sealed class DayTests
         QZL.AppKillDateTime
         QZL.DailyTimeSpent
         QZL.FirstOpen
+        QZL.FirstPurchaseEligibility
         QZL.FlowECPM.Inter
         QZL.FlowECPM.Rewarded
         QZL.FlowTime.Inter
@@ -43,6 +44,8 @@ public sealed class DayTests
         QZL.TervinID
         QZL.TotalOnlineTime
         QZL.TotalTimeSpent
+        QZL.UserClass.Days
+        QZL.UserClass.Revenue
         QZL.UserProperties
         QZL.Version.First
         QZL.Version.Last

@@ -31,7 +31,7 @@ public sealed class PeriodData
         IntervalUnit.Coin => FinalInventoryAccessor.Current?.CoinAmount ?? 0,
         IntervalUnit.Revenue => (long)(RevenueTracker.GetTotalRevenue() * 100),
         IntervalUnit.AdRevenue => (long)(RevenueTracker.GetTotalAdRevenue() * 100),
-        IntervalUnit.IAPRevenue => (long)(RevenueTracker.GetIAPRevenue() * 100),
+        IntervalUnit.IAPRevenue => (long)(RevenueTracker.GetTotalPurchased() * 100),
         IntervalUnit.AdCount => 0,
         IntervalUnit.IAPCount => Purchaser.GetPurchaseCount(),
         _ => long.MinValue,

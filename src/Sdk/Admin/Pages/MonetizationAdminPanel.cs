@@ -165,7 +165,7 @@ public sealed class MonetizationAdminPanel : Component
         for (var i = 0; i < CounterTexts.Count; i++)
             CounterTexts[i].Text = $"{Counters[i].Read()}";
         AdRevenueTotalText.Text = Dollars(RevenueTracker.GetTotalAdRevenue());
-        IapRevenueTotalText.Text = Dollars(RevenueTracker.GetIAPRevenue());
+        IapRevenueTotalText.Text = Dollars(RevenueTracker.GetTotalPurchased());
         CurrentProgressText.Text = $"{UserData.GetProgress()}";
         EarlyUserClassText.Text = $"Class: {UserClassification.EarlyClass}";
     }

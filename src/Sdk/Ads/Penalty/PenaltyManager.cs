@@ -80,7 +80,7 @@ public static class PenaltyManager
     internal static void Init()
     {
         Scenes.Unloaded += static _ => _OnStatusChanged = null;
-        if (RevenueTracker.GetIAPRevenue() > 0)
+        if (RevenueTracker.GetTotalPurchased() > 0)
             return;
         _config = RemoteConfigManager.GetJsonClass("QZL_penalty", new PenaltyConfig(), QuasselJson.BINDING_FLAGS);
         _MissedInterstitialData = Read(MISSED_INTERSTITIAL_DATA_KEY);
