@@ -18,13 +18,13 @@ public sealed class PrivacyTests
     [InlineData("US", "", null, true)]
     [InlineData("US-CA", "", true, true)]
     [InlineData("US-CA", "", false, false)]
-    [InlineData("DE", "", true, true)]
-    [InlineData("DE", "", false, true)]
-    [InlineData("DE", "offline", null, true)]
-    [InlineData("DE", "cannot load", null, true)]
-    [InlineData("DE", "cannot ask", null, true)]
-    [InlineData("DE", "slow", true, true)]
-    [InlineData("DE", "late", null, true)]
+    [InlineData("IE", "", true, true)]
+    [InlineData("IE", "", false, true)]
+    [InlineData("IE", "offline", null, true)]
+    [InlineData("IE", "cannot load", null, true)]
+    [InlineData("IE", "cannot ask", null, true)]
+    [InlineData("IE", "slow", true, true)]
+    [InlineData("IE", "late", null, true)]
     public void The_game_begins_and_the_ads_start_once_after_the_question(string phone, string fault, bool? answer, bool? consent)
     {
         var definition = Composition.Create(phone);
@@ -56,8 +56,8 @@ public sealed class PrivacyTests
     [Theory]
     [InlineData("US-CA", true, false)]
     [InlineData("US-CA", false, true)]
-    [InlineData("DE", true, false)]
-    [InlineData("DE", false, false)]
+    [InlineData("IE", true, false)]
+    [InlineData("IE", false, false)]
     public void An_answer_is_remembered_and_can_be_changed_in_the_settings(string phone, bool isAllowed, bool asksAgain)
     {
         using var program = new HeadlessProgram(Composition.Create(phone));
@@ -107,7 +107,7 @@ public sealed class PrivacyTests
     public void Who_started_without_a_network_can_change_the_answer_once_it_is_back()
     {
         var isOnline = true;
-        var definition = Composition.Create("DE");
+        var definition = Composition.Create("IE");
         definition.BeforeFirstPicture.Add(() => Network.IsReachable = isOnline);
         using var program = new HeadlessProgram(definition);
         program.Host.Run(4);
