@@ -11,6 +11,7 @@ using Velk.Economy.Offers.Club;
 using Velk.Economy.Offers.Endless;
 using Velk.Economy.Offers.NoAds;
 using Velk.Expedition;
+using Velk.MissionCenter;
 using Velk.Modes.Bonus;
 using Velk.Modes.Daily;
 using Velk.Profile;
@@ -43,6 +44,7 @@ static class Features
         PraiseFeature.Record,
         WeeklyEventFeature.Record,
         WordTrailFeature.Record,
+        MissionCenterFeature.Record,
         ButterflyFeature.Record,
         RaceFeature.Record,
         StorePicturesFeature.Record,

@@ -4,6 +4,7 @@ using System.Text;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Trellan.General;
 using Tervin.Trellan.Items;
+using Tervin.Trellan.Texts;
 
 namespace Velk.Race;
 
@@ -31,9 +32,7 @@ public sealed class RaceAdmin
     public string PeriodKey => _scheduler.GetPeriodKey(DateExtension.Now);
 
     [AdminValue(ROOT + "Time Remaining")]
-    public string TimeRemaining => _race.TimeRemaining is { Ticks: > 0 } left
-        ? string.Create(CultureInfo.InvariantCulture, $"{(int)left.TotalHours:00}:{left.Minutes:00}:{left.Seconds:00}")
-        : None;
+    public string TimeRemaining => TimerText.FormatExact(_race.TimeRemaining);
 
     [AdminValue(ROOT + "Has Active Race")]
     public bool HasActiveRace => _race.HasActiveRace;

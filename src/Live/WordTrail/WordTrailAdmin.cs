@@ -5,6 +5,7 @@ using Tervin.Palvo.ServiceLocator;
 using Tervin.Trellan.General;
 using Tervin.Trellan.Items;
 using Tervin.Trellan.Rewards;
+using Tervin.Trellan.Texts;
 
 namespace Velk.WordTrail;
 
@@ -27,9 +28,7 @@ public sealed class WordTrailAdmin
     public string EventKey => _trail.EventKey;
 
     [AdminValue(ROOT + "Time Remaining")]
-    public string TimeRemaining => _trail.Snapshot().TimeRemainingExact is { Ticks: > 0 } left
-        ? string.Create(CultureInfo.InvariantCulture, $"{(int)left.TotalHours:00}:{left.Minutes:00}:{left.Seconds:00}")
-        : "—";
+    public string TimeRemaining => TimerText.FormatExact(_trail.Snapshot().TimeRemainingExact);
 
     [AdminValue(ROOT + "Collected Progress")]
     public int CollectedProgress

@@ -17,14 +17,14 @@ public abstract class CalendarController<TTimer> : IInitializable, IDismissible 
     /// <summary>When the next phase begins, as things are now.</summary>
     protected abstract DateTime NextTransition { get; }
 
-    public void Initialize()
+    public virtual void Initialize()
     {
         this.FollowTimer<TTimer>(OnTick);
         this.FollowEvent<LanguageChangedEvent>(Renew);
         Renew();
     }
 
-    public void Dismiss()
+    public virtual void Dismiss()
     {
         this.UnfollowTimer<TTimer>(OnTick);
         this.UnfollowEvent<LanguageChangedEvent>(Renew);

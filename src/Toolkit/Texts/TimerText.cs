@@ -25,5 +25,10 @@ public static class TimerText
         return time.ToString(@"mm\:ss", CultureInfo.InvariantCulture);
     }
 
+    /// <summary>To the second, for testers; a dash when none is left.</summary>
+    public static string FormatExact(TimeSpan remainingTime) => remainingTime > TimeSpan.Zero
+        ? string.Create(CultureInfo.InvariantCulture, $"{(int)remainingTime.TotalHours:00}:{remainingTime.Minutes:00}:{remainingTime.Seconds:00}")
+        : "—";
+
     static string Number(int number) => number.ToString(CultureInfo.InvariantCulture);
 }

@@ -65,6 +65,10 @@ static class Effects
         ["butterfly/caught"] = () => Run(0.07, "F#5", "A5", "B5", "D6").Add(0.24, Bell("F#6"), 0.3).InRoom(0.5).AtLevel(Normal),
         ["butterfly/gift-ready"] = () => Run(0.1, "A5", "D6").Add(0.15, Bell("A5"), 0.4).InRoom(0.5).AtLevel(Soft),
 
+        ["mission-center/mission-done"] = () => Run(0.06, "A5", "D6").Add(0.02, Air(900, 2400, 0.12), 0.3).Add(0.08, Bell("F#6"), 0.25).InRoom(0.4).AtLevel(Soft),
+        ["mission-center/landmark-leaves"] = () => new Sound(0.9).Add(0, Air(400, 2600, 0.5), 0.6).Add(0.05, Mallet("D5"), 0.5).Add(0.2, Mallet("A5"), 0.5).InRoom(0.5).AtLevel(Soft),
+        ["mission-center/landmark-stands"] = () => new Sound(1).Add(0, Knock("D3")).Add(0.03, Knock("A2"), 0.6).Add(0.08, Bell("D6"), 0.35).Add(0.16, Bell("F#6"), 0.25).InRoom(0.5).AtLevel(Normal),
+        ["mission-center/trail"] = () => Run(0.09, "D5", "E5", "F#5", "A5", "B5", "D6").InRoom(0.5).AtLevel(Soft),
         ["weekly-event/find"] = () => Run(0.05, "D6", "F#6").Add(0, Air(900, 2400, 0.12), 0.25).Add(0.08, Bell("A6"), 0.25).InRoom(0.4).AtLevel(Soft),
         ["weekly-event/kick"] = () => new Sound(0.9).Add(0, Knock("D3")).Add(0.02, Knock("G2"), 0.7).Add(0.04, Air(700, 2000, 0.18), 0.4).Add(0.2, Mallet("D6"), 0.4).InRoom(0.3).AtLevel(Normal),
         ["weekly-event/intro"] = () => Run(0.1, "A4", "D5", "F#5", "E5", "A5").Add(0.4, Bell("D6"), 0.3).InRoom(0.6).AtLevel(Soft),

@@ -1,0 +1,103 @@
+using System;
+using System.Globalization;
+using System.Linq;
+using Tervin.Engine;
+using Tervin.Quassel.Tools;
+using Tervin.Trellan.Items;
+using Tervin.Trellan.Statistics;
+using Velk.MissionCenter;
+using Velk.Tests.Game.Board;
+using Xunit;
+
+namespace Velk.Tests.Live;
+
+public sealed class MissionCenterTests
+{
+    static readonly DateTime Monday = new(2026, 12, 14, 12, 0, 0, DateTimeKind.Utc);
+
+    [Theory]
+    [InlineData("2019-12-30 11:00", true, "191230", 0, 0, "2020-01-03 11:00")]
+    [InlineData("2020-02-03 12:00", true, "200203", 0, 1, "2020-02-07 11:00")]
+    [InlineData("2026-12-14 10:59", false, "261214", 3, 72, "2026-12-14 11:00")]
+    [InlineData("2026-12-18 10:59", true, "261214", 3, 72, "2026-12-18 11:00")]
+    [InlineData("2026-12-18 11:00", false, "261221", 4, 72, "2026-12-21 11:00")]
+    public void Every_week_the_next_of_five_cities_opens(string time, bool isOpen, string key, int city, int loop, string nextChange)
+    {
+        var (scheduler, now) = (new MissionCenterScheduler(new()), DateTime.Parse(time, CultureInfo.InvariantCulture));
+
+        Assert.Equal(
+            (isOpen, key, city, loop, DateTime.Parse(nextChange, CultureInfo.InvariantCulture)),
+            (scheduler.GetState(now) == MissionCenterState.Active, scheduler.GetEventKey(now), scheduler.GetCityIndex(now), scheduler.GetLoopIndex(now),
+                scheduler.GetNextTransition(now)));
+    }
+
+    [Theory]
+    [InlineData("""{"lvl":30}""", true)]
+    [InlineData("""{"dur":8}""", false)]
+    [InlineData("""{"hr":24}""", false)]
+    [InlineData("""{"stages":[]}""", false)]
+    [InlineData("""{"stages":[{"c":[{"k":"word","t":1,"p":1}]},null,null,null,null]}""", false)]
+    public void Settings_that_cannot_work_are_refused(string json, bool isValid) =>
+        Assert.Equal(isValid, new MissionCenterPeriodAdapter().Validate(QuasselJson.Deserialize<MissionCenterConfig>(json)));
+
+    [Theory]
+    [InlineData(12)]
+    [InlineData(0.3)]   // left while the last stamps fly
+    [InlineData(1.8)]   // left as the reward opens
+    public void A_finished_stage_brings_its_reward_whenever_the_city_is_left(double seconds)
+    {
+        using var menu = new PlayedLevel(level: 30, scene: Tervin.Trellan.General.Scene.Menu, now: Monday);
+        var (host, tour) = (menu.Program.Host, menu.Get<MissionCenterController>());
+        menu.Get<MissionCenterAdmin>().FillActiveStageTasks();
+        var view = Open();
+        foreach (var row in view.Rows)
+            row.ClaimButton.OnSubmit();
+        host.Run(seconds);
+        view.CloseButton.OnSubmit();
+        host.Run(3);
+        for (var i = 0; i < 3; i++)
+            host.Press(Key.Escape);
+        host.Run(3);
+
+        Assert.Equal((275, 0), (menu.Get<FinalInventory>().Get<CoinInventoryItem>(), menu.Get<ImmediateInventory>().Get<CoinInventoryItem>()));
+        Assert.Equal((1, 0, 30), (tour.Snapshot().ActiveStageIndex, tour.Snapshot().StampCurrent, tour.Snapshot().StampThreshold));
+        Assert.False(Open().Rows[0].ClaimButton.interactable);
+
+        MissionCenterView Open()
+        {
+            tour.SendEvent(new MissionCenterOpenCommand("button", "menu"));
+            host.Run(1);
+            return Scenes.Find<MissionCenterView>()!;
+        }
+    }
+
+    [Fact]
+    public void Only_what_is_done_in_the_city_counts_and_later_stages_wait()
+    {
+        using var menu = new PlayedLevel(level: 25, scene: Tervin.Trellan.General.Scene.Menu, now: Monday);
+        var (tour, stats) = (menu.Get<MissionCenterController>(), menu.Get<StatsService>());
+        stats.Record("word", 50);
+        Assert.False(tour.Snapshot().ShouldShowButton);
+        menu.Get<Tervin.Trellan.Progress.ProgressAdvanceService>().AdvanceCurrentLevel();
+        Assert.True(tour.Snapshot().ShouldShowButton);
+        stats.Record("word", 100);
+
+        var words = tour.Snapshot().Cells.Where(static cell => cell.StatKey == "word").ToArray();
+        Assert.Equal((40, 100, true), (words[0].Progress, words[0].RawProgress, words[0].Claimable));
+        Assert.Equal((100, false, true), (words[1].Progress, words[1].Claimable, words[1].Locked));
+        Assert.Equal(0, tour.Snapshot().Cells[0].RawProgress);
+        Assert.False(tour.ClaimCell(1, 4).Claimed);
+        Assert.True(tour.ClaimCell(0, 4).Claimed);
+        Assert.False(tour.ClaimCell(0, 4).Claimed);
+    }
+
+    [Fact]
+    public void Each_stage_that_was_claimed_or_seen_to_its_end_is_paid_exactly_once()
+    {
+        using var year = new TourYear(seed: 11);
+        year.Live(days: 120);
+
+        Assert.True(year is { Claimed: > 8, Expired: > 1, Kills: > 1, LanguageChanges: > 3 }, $"{year.Claimed} {year.Expired} {year.Kills} {year.LanguageChanges}");
+        Assert.All(year.Owed, static owed => Assert.Equal(0, owed.Value));
+    }
+}
