@@ -39,6 +39,8 @@ public static class SharedKeys
             "QZL.LastSessionDateTime", "QZL.KilledSessionLength", "QZL.OlderSessionDateTime", "QZL.OlderSessionLength", "QZL.AppKillDateTime",
             "QZL.DailyTimeSpent", "QZL.TotalTimeSpent", "QZL.TotalOnlineTime", "QZL.TotalOfflineTime", "QZL.Session.LastScene",
             "QZL.SessionLength.*", "QZL.AvgSessionStart.*", "QZL.ActivityTickEvent",
+            // What its reports are made of.
+            "QZL.UserClass.*", "QZL.FirstPurchaseEligibility", "QZL.TotalMoneySpent_Eq*", "QZL.AdRevenue.*_Eq*",
             // What its store says was bought.
             "QZL.Subscriptions", "QZL.NonConsumables", "QZL.Pending.Purchases", "QZL.IAP.SessionVelocity",
             // The makers' own tools.
