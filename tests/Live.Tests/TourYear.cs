@@ -41,6 +41,7 @@ sealed class TourYear : IDisposable
         Languages.SetLanguage(Language.English);
         _run.Get<ProgressTracker>().SkipToLevel(40);
         _atFirst = Counted.ToDictionary(type => type, Held);
+        Settle();
     }
 
     public int Claimed { get; private set; }

@@ -10,5 +10,6 @@ public static class MissionCenterFeature
         IsOn = static toggles => toggles.MissionCenter,
         Project = [typeof(MissionCenterProjectInstaller)],
         Menu = [typeof(MissionCenterMenuInstaller)],
+        StoredKeys = new() { Travelling = ["MissionCenter/*"] },
     };
 }
