@@ -14,7 +14,7 @@ static class GameKeys
     /// <summary>What belongs to no feature.</summary>
     static readonly StoredKeys Own = new()
     {
-        Travelling = ["LevelSession_*", "Normal/*", "FTUE/PowerUpUnlocked_*"],
+        Travelling = ["LevelSession_*/*", "Normal/*", "FTUE/PowerUpUnlocked_*"],
         // The wheel counts in starts.
         Combined = [KeyComparisonInfo.Higher("QZL.ColdStartCount")],
     };

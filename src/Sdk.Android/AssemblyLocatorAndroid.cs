@@ -1,4 +1,5 @@
 using System;
+using Tervin.Quassel.GameData;
 using Tervin.Quassel.Monetization;
 using Tervin.Quassel.Native;
 using Tervin.Quassel.Tools;
@@ -44,4 +45,8 @@ sealed class AssemblyLocatorAndroid : BaseAssemblyLocator
     protected override Type QuickActionManager => typeof(QuickActionManagerAndroid);
 
     protected override Type PreciseLocale => typeof(PreciseLocaleAndroid);
+
+    protected override Type UserDataSynchronizer => typeof(UserDataSynchronizerDesktop);
+
+    protected override Type UserIdentification => typeof(UserIdentificationDesktop);
 }

@@ -32,6 +32,9 @@ public static class Preferences
     /// <summary>Whether the last attempt to save failed; it is tried again until it works.</summary>
     public static bool IsFailing => _failures > 0;
 
+    /// <summary>Whether everything has reached the disk, or was refused there.</summary>
+    public static bool IsSettled => _writing == null && (_saveAt == null || IsFailing);
+
     public static int Count => Values.Count;
 
     public static IReadOnlyCollection<string> Keys => Values.Keys;
@@ -93,6 +96,13 @@ public static class Preferences
         EndWriting();
         BeginWriting();
         EndWriting();
+    }
+
+    /// <summary>Writes what has changed with the next frame, which does not wait for it.</summary>
+    public static void Hurry()
+    {
+        if (_saveAt != null && !IsFailing)
+            _saveAt = Clock.RealTime;
     }
 
     /// <summary>

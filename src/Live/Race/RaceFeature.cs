@@ -15,6 +15,6 @@ public static class RaceFeature
         Level = [typeof(RaceGameInstaller)],
         BonusRound = [typeof(RaceGameInstaller)],
         EndScreen = [typeof(RaceMenuInstaller)],
-        StoredKeys = new() { Travelling = ["Race_*", "BotSim_*"] },
+        StoredKeys = new() { Travelling = ["Race_*/*", "BotSim_*/*"] },
     };
 }

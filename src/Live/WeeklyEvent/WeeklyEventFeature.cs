@@ -13,6 +13,6 @@ public static class WeeklyEventFeature
         Level = [typeof(WeeklyEventGameInstaller), typeof(WeeklyEventCounterInstaller)],
         BonusRound = [typeof(WeeklyEventGameInstaller), typeof(BonusWeeklyEventGameInstaller)],
         EndScreen = [typeof(WeeklyEventMenuInstaller)],
-        StoredKeys = new() { Travelling = ["WeeklyEvent_*"] },
+        StoredKeys = new() { Travelling = ["WeeklyEvent_*/*"] },
     };
 }

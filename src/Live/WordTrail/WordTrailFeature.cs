@@ -14,6 +14,6 @@ public static class WordTrailFeature
         DailyPuzzle = [typeof(WordTrailGameInstaller)],
         BonusRound = [typeof(WordTrailGameInstaller)],
         EndScreen = [typeof(WordTrailMenuInstaller)],
-        StoredKeys = new() { Travelling = ["WordTrail_*"] },
+        StoredKeys = new() { Travelling = ["WordTrail_*/*"] },
     };
 }

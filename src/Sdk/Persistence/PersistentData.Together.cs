@@ -17,6 +17,8 @@ public static partial class PersistentData
 
     static volatile bool _isTogether;
 
+    static Action? _afterTogether;
+
     /// <summary>The whole content of the domains on their way.</summary>
     static Dictionary<string, string>? _travelling;
 
@@ -35,21 +37,39 @@ public static partial class PersistentData
             changes();
             return;
         }
-        lock (TogetherLock)
+        try
         {
-            Preferences.Save(() =>
-            {
-                _isTogether = true;
-                try
-                {
-                    changes();
-                }
-                finally
-                {
-                    _isTogether = false;
-                    SendOff();
-                }
-            });
+            lock (TogetherLock)
+                Preferences.Save(() => ChangeTogether(changes));
+        }
+        finally
+        {
+            var waiting = _afterTogether;
+            _afterTogether = null;
+            waiting?.Invoke();
+        }
+    }
+
+    /// <summary>Calls once the changes that are being made together are on the disk; at once when there are none.</summary>
+    internal static void AfterTogether(Action action)
+    {
+        if (_isTogether)
+            _afterTogether += action;
+        else
+            action();
+    }
+
+    static void ChangeTogether(Action changes)
+    {
+        _isTogether = true;
+        try
+        {
+            changes();
+        }
+        finally
+        {
+            _isTogether = false;
+            SendOff();
         }
     }
 

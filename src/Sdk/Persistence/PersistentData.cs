@@ -29,6 +29,7 @@ public static partial class PersistentData
         SpinWait.SpinUntil(() => !IsSaving, LongestWait);
         Data.Clear();
         _travelling = null;
+        _afterTogether = null;
         IsFailing = false;
         FailingChanged = null;
     };

@@ -51,6 +51,8 @@ abstract class BaseAssemblyLocator : PlatformLocator
 
     protected virtual Type GdprManager => typeof(GdprManagerPlaceholder);
 
+    protected virtual Type UserDataSynchronizer => typeof(UserDataSynchronizerPlaceholder);
+
     protected virtual Type UserIdentification => typeof(UserIdentificationPlaceholder);
 
     protected sealed override Dictionary<Type, Type> ServiceTypes => new()
@@ -75,6 +77,7 @@ abstract class BaseAssemblyLocator : PlatformLocator
         [typeof(BaseNativeConsent)] = NativeConsent,
         [typeof(BaseNativeConsentBeggar)] = NativeConsentBeggar,
         [typeof(BaseGdprManager)] = GdprManager,
+        [typeof(BaseUserDataSynchronizer)] = UserDataSynchronizer,
         [typeof(BaseUserIdentification)] = UserIdentification,
     };
 }

@@ -59,7 +59,8 @@ public static class ReengagementManager
     {
         _isCloudFetchCompleted = true;
         Tell($"Cloud fetch status={status}, {Stored()}");
-        if (status == CloudFetchStatus.Success)
+        // Where there is no cloud, nothing more will be known.
+        if (status is CloudFetchStatus.Success or CloudFetchStatus.NotVerified)
             Evaluate();
     }
 

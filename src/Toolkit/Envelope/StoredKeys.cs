@@ -1,5 +1,4 @@
 using System.Collections.Generic;
-using System.IO.Enumeration;
 using System.Linq;
 using Tervin.Quassel.Tools;
 
@@ -23,5 +22,5 @@ public sealed record StoredKeys
     /// <summary>Whether this says something about a key.</summary>
     public bool Decide(string entry) =>
         Travelling.Concat(Staying).Concat(Combined.Select(static rule => rule.key))
-            .Any(name => FileSystemName.MatchesSimpleExpression(name, entry, ignoreCase: false));
+            .Any(rule => EntryKey.Fits(rule, entry));
 }

@@ -11,6 +11,6 @@ public static class WordBankFeature
         Level = [typeof(WordBankGameInstaller)],
         DailyPuzzle = [typeof(WordBankGameInstaller)],
         BonusRound = [typeof(WordBankGameInstaller)],
-        StoredKeys = new() { Travelling = ["WordBank_*"] },
+        StoredKeys = new() { Travelling = ["WordBank_*/*"] },
     };
 }

@@ -10,6 +10,6 @@ public static class BonusRoundFeature
         IsOn = static toggles => toggles.BonusLevels,
         Project = [typeof(BonusProjectInstaller)],
         BonusRound = [typeof(BonusGameInstaller)],
-        StoredKeys = new() { Travelling = ["Bonus/*", "BonusLevelSession_*", "BonusProgress_*", "BonusSession_*"] },
+        StoredKeys = new() { Travelling = ["Bonus/*", "BonusLevelSession_*/*", "BonusProgress_*/*", "BonusSession_*/*"] },
     };
 }

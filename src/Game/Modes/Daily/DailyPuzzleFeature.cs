@@ -17,7 +17,7 @@ public static class DailyPuzzleFeature
             Travelling = ["DailyPuzzle/EnteredOnce"],
             Combined = [KeyComparisonInfo.CombinedBy<DailyPuzzleDataCombinator>("DailyPuzzle_*/Data")],
             // A puzzle that was begun is finished where it was begun.
-            Staying = ["DailyLevelSession_*", "Daily/*"],
+            Staying = ["DailyLevelSession_*/*", "Daily/*"],
         },
     };
 }

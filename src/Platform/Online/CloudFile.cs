@@ -1,0 +1,59 @@
+using System;
+using System.Buffers.Binary;
+using System.Collections.Generic;
+using System.IO;
+using System.IO.Compression;
+using System.Security.Cryptography;
+using System.Text.Json;
+
+namespace Tervin.Platform;
+
+/// <summary>What one computer has saved in the folder that all share.</summary>
+/// <param name="Number">Each save takes the next number, on whichever computer: clocks differ.</param>
+/// <param name="Computer">Who wrote it.</param>
+/// <param name="Texts">All the player's texts by their names.</param>
+sealed record CloudFile(long Number, string Computer, Dictionary<string, string> Texts) : IComparable<CloudFile>
+{
+    /// <summary>Far more than any player has; a small file can claim to hold gigabytes.</summary>
+    const int LargestContent = 32 << 20;
+
+    /// <summary>A digest of the rest, the number, then everything else compressed. Anything but a whole file gives none.</summary>
+    public static CloudFile? Read(byte[] bytes)
+    {
+        const int Head = SHA256.HashSizeInBytes + sizeof(long);
+        if (bytes.Length < Head || !SHA256.HashData(bytes.AsSpan(SHA256.HashSizeInBytes)).AsSpan().SequenceEqual(bytes.AsSpan(0, SHA256.HashSizeInBytes)))
+            return null;
+        try
+        {
+            using var gzip = new GZipStream(new MemoryStream(bytes, Head, bytes.Length - Head), CompressionMode.Decompress);
+            using var content = new MemoryStream();
+            var part = new byte[16 << 10];
+            for (int length; (length = gzip.Read(part)) > 0 && content.Length <= LargestContent;)
+                content.Write(part, 0, length);
+            var (computer, texts) = JsonSerializer.Deserialize<Content>(content.GetBuffer().AsSpan(0, (int)content.Length))!;
+            return new CloudFile(BinaryPrimitives.ReadInt64LittleEndian(bytes.AsSpan(SHA256.HashSizeInBytes)), computer, texts);
+        }
+        catch (Exception exception) when (exception is InvalidDataException or JsonException)
+        {
+            return null;
+        }
+    }
+
+    public byte[] Write()
+    {
+        using var bytes = new MemoryStream();
+        bytes.Write(new byte[SHA256.HashSizeInBytes]);
+        bytes.Write(BitConverter.GetBytes(BitConverter.IsLittleEndian ? Number : BinaryPrimitives.ReverseEndianness(Number)));
+        using (var gzip = new GZipStream(bytes, CompressionLevel.Fastest, leaveOpen: true))
+            JsonSerializer.Serialize(gzip, new Content(Computer, Texts));
+        var whole = bytes.ToArray();
+        SHA256.HashData(whole.AsSpan(SHA256.HashSizeInBytes), whole);
+        return whole;
+    }
+
+    // Two computers that did not know of each other may have taken the same number: everybody must choose the same one.
+    public int CompareTo(CloudFile? other) =>
+        other == null ? 1 : Number != other.Number ? Number.CompareTo(other.Number) : string.CompareOrdinal(Computer, other.Computer);
+
+    sealed record Content(string Computer, Dictionary<string, string> Texts);
+}

@@ -1,0 +1,152 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+using System.Linq;
+using System.Threading.Tasks;
+using Tervin.Engine;
+
+namespace Tervin.Platform;
+
+/// <summary>
+/// Stands in for the storage that a games service keeps for each player: texts by name, in a folder that the player's file service
+/// keeps the same on all computers. Each computer writes one file of its own with everything in it, so that no file service has to
+/// choose between two and nothing arrives out of order; the file with the highest number counts. What is read stays as it was at the
+/// start of the program: whoever has saved since then must not be overwritten.
+/// </summary>
+public static class CloudFolder
+{
+    const string FolderKey = "Cloud.Folder";
+    const string ComputerKey = "Cloud.Computer";
+    const string Extension = ".journey";
+    const int LongestWait = 5000;
+
+    /// <summary>Without any game's data, the notes about them have nothing to speak of.</summary>
+    const string NotePrefix = "QZL.";
+
+    /// <summary>What a program keeps where it wants nothing to be.</summary>
+    const string Nothing = "{}";
+
+    static readonly object Gate = new();
+
+    /// <summary>A folder can be slow: requests wait for each other here and not on the main thread. Everything below belongs to it.</summary>
+    static Task _queue = Task.CompletedTask;
+
+    /// <summary>All texts as this program knows them; none until the folder has been read.</summary>
+    static Dictionary<string, string>? _texts;
+
+    /// <summary>The highest number when the folder was read, and the last that was taken here.</summary>
+    static long _firstNumber;
+    static long _number;
+
+    static CloudFolder() => App.Ended += static () =>
+    {
+        Task rest;
+        lock (Gate)
+            rest = _queue;
+        rest.Wait(LongestWait);
+        (_texts, _firstNumber, _number) = (null, 0, 0);
+    };
+
+    /// <summary>The folder that the player has chosen; empty when there is none.</summary>
+    public static string Path
+    {
+        get => Preferences.GetText(FolderKey);
+        set => Preferences.Set(FolderKey, value);
+    }
+
+    public static bool IsChosen => Path != "";
+
+    /// <summary>Gives the text kept under a name, empty when there is none. Like all answers here it comes on another thread.</summary>
+    public static void Load(string name, Action<string, CloudAnswer> answered) => Enqueue(
+        place => ReadOnce(place)
+            ? (_texts!.GetValueOrDefault(name, ""), CloudAnswer.Done)
+            : ("", CloudAnswer.Unavailable),
+        answered);
+
+    /// <summary>Keeps a text under a name. An empty object, "{}", deletes it, and with the last of a game's data every computer's file.</summary>
+    public static void Save(string name, string text, Action<CloudAnswer> answered) =>
+        Enqueue(place => ("", Save(place, name, text)), (_, answer) => answered(answer));
+
+    /// <summary>Asks whether another computer has saved since this program started.</summary>
+    public static void LookForNews(Action<bool> answered) =>
+        Enqueue(place => ("", ReadOnce(place) && HasNews(place) ? CloudAnswer.Changed : CloudAnswer.Done), (_, answer) => answered(answer == CloudAnswer.Changed));
+
+    static void Enqueue(Func<Place, (string, CloudAnswer)> work, Action<string, CloudAnswer> answered)
+    {
+        var place = Here();
+        lock (Gate)
+        {
+            _queue = _queue.ContinueWith(_ =>
+            {
+                var (text, answer) = place == null ? ("", CloudAnswer.NotSignedIn) : Try(place, work);
+                answered(text, answer);
+            }, TaskScheduler.Default);
+        }
+    }
+
+    static (string, CloudAnswer) Try(Place place, Func<Place, (string, CloudAnswer)> work)
+    {
+        try
+        {
+            return work(place);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            ConsoleLog.Warning($"The folder {place.Folder} cannot be used now: {exception.Message}");
+            return ("", CloudAnswer.Unavailable);
+        }
+    }
+
+    static CloudAnswer Save(Place place, string name, string text)
+    {
+        if (!ReadOnce(place))
+            return CloudAnswer.Unavailable;
+        var texts = new Dictionary<string, string>(_texts!) { [name] = text };
+        if (text == Nothing)
+            texts.Remove(name);
+        if (texts.Keys.All(static key => key.StartsWith(NotePrefix, StringComparison.Ordinal)) && text == Nothing)
+        {
+            foreach (var file in Directory.GetFiles(place.Folder, $"*{Extension}*"))
+                File.Delete(file);
+            _texts = [];
+            return CloudAnswer.Done;
+        }
+        if (HasNews(place))
+            return CloudAnswer.Changed;
+        AtomicFile.Write(place.OwnFile, new CloudFile(_number + 1, place.Computer, texts).Write());
+        (_texts, _number) = (texts, _number + 1);
+        return CloudAnswer.Done;
+    }
+
+    // A folder that is not there may lie on a drive that is not plugged in: it is not made anew.
+    static bool ReadOnce(Place place)
+    {
+        if (_texts != null)
+            return true;
+        if (!Directory.Exists(place.Folder))
+            return false;
+        var newest = ReadAll(place).Max();
+        _texts = newest?.Texts ?? [];
+        _firstNumber = _number = newest?.Number ?? 0;
+        return true;
+    }
+
+    static bool HasNews(Place place) => ReadAll(place).Any(file => file.Computer != place.Computer && file.Number > _firstNumber);
+
+    // Half a file counts as none: it may still be on its way.
+    static IEnumerable<CloudFile> ReadAll(Place place) =>
+        from path in Directory.GetFiles(place.Folder, "*" + Extension) let file = SavedFiles.Read(path) is { } bytes ? CloudFile.Read(bytes) : null where file != null select file;
+
+    static Place? Here()
+    {
+        if (!IsChosen)
+            return null;
+        if (!Preferences.Has(ComputerKey))
+            Preferences.Set(ComputerKey, Guid.NewGuid().ToString("N")[..12]);
+        // Whoever takes the data folder along to another machine has two computers.
+        var computer = $"{Environment.MachineName}-{Preferences.GetText(ComputerKey)}";
+        return new Place(Path, computer, System.IO.Path.Combine(Path, $"{App.Name}-{computer}{Extension}"));
+    }
+
+    sealed record Place(string Folder, string Computer, string OwnFile);
+}

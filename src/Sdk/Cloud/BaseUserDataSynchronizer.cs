@@ -1,0 +1,190 @@
+using System;
+using System.Collections.Generic;
+using Tervin.Engine;
+using Tervin.Quassel.Core;
+using Tervin.Quassel.GameData;
+using Tervin.Quassel.Tools.Internal;
+
+namespace Tervin.Quassel.Tools;
+
+/// <summary>
+/// Keeps a copy of the player's data in the cloud. At the start it brings together what other devices have saved there with what is
+/// here; from then on it only saves. A platform fills the operations that reach its store, which may take their time: their answers
+/// come on the main thread.
+/// </summary>
+abstract partial class BaseUserDataSynchronizer
+{
+    protected const string DEVICE_TIMESTAMPS_KEY = "QZL.LastDeviceTimestamps";
+    const string LAST_DATA_CHANGE_KEY = "QZL.LastDataChange";
+    const string LAST_CLOUD_DEVICE_CHANGE_KEY = "QZL.LastDeviceChange";
+    const string LOCAL_DATA_SYNCED_VALUES_KEY = "QZL.ChangedUserData";
+
+    /// <summary>Stands in the place of the changed values while a whole copy is on its way.</summary>
+    const string INITIALIZE_EMPTY_KEY = "QZL.InitializeEmpty";
+    const string CLOUD_SAVE_PD_DOMAIN = "QZLPD.CloudSave";
+    const string LOCAL_DATA_VERSION_PD_KEY = "LocalDataVersion";
+    const string DETECTED_DATA_VERSION_PD_KEY = "DetectedDataVersion";
+
+    /// <summary>What started the running work; every report names it.</summary>
+    static string _currentSource = "init";
+
+    protected readonly string cloudDataKey = App.Identifier + ".cloudData";
+
+    /// <summary>What the cloud holds, as far as is known; none until a fetch has ended well.</summary>
+    Dictionary<string, object?>? _latestServerData;
+
+    UserDataConfig? _userDataConfig;
+    bool? _newDataVersionDetected;
+    bool _isRequesting;
+
+    /// <summary>The game has begun with the data that it found: what is fetched now comes too late.</summary>
+    bool _lockUserData;
+
+    /// <summary>Hears the pauses already.</summary>
+    bool _isFollowing;
+
+    static BaseUserDataSynchronizer() => App.Ended += static () => _currentSource = "init";
+
+    public bool IsRequesting => _isRequesting;
+
+    public bool? NewDataVersionDetected => _newDataVersionDetected;
+
+    public bool IsActive => CloudPrefsConfig.Instance.IsActive && _userDataConfig is { dbActive: true };
+
+    bool ServerSaveActive => _userDataConfig is { serverSave: true } && ResourceData.GetStore() != Store.Ostrel;
+
+    /// <summary>Reads when each game was last saved; an empty text when none was.</summary>
+    protected abstract void GetLastCloudUpdateTimestamp(Action<string> onSuccess, Action? onFail);
+
+    protected abstract void SetLastCloudUpdateTimestamp(string lastCloudUpdateTimestamp, Action onSuccess, Action? onFail);
+
+    protected abstract void GetCloudData(Action<string> onSuccess, Action onEmpty, Action onFail);
+
+    protected abstract void SetCloudData(string data, Action onSuccess, Action onFail);
+
+    protected abstract void GetSpecificCloudData(string key, Action<string> onSuccess, Action onEmpty, Action onFail);
+
+    protected abstract void SetSpecificCloudData(string key, string data, Action onSuccess, Action onFail);
+
+    public void CheckRequirementsAndInit()
+    {
+        SetRemoteConfig();
+        RemoteConfigManager.AddFetchListener(SetRemoteConfig);
+        if (IsActive)
+            InitOperations();
+    }
+
+    /// <summary>The game begins: its data must not change any more.</summary>
+    public void LockUserData()
+    {
+        _isRequesting = false;
+        _lockUserData = true;
+    }
+
+    public void SetIsRequesting(bool isRequesting) => _isRequesting = isRequesting;
+
+    /// <summary>Fetches once more and brings together, for a game that says itself when its data may change.</summary>
+    public void FetchUserData(Action<CloudFetchStatus> callback)
+    {
+        if (!IsActive || _isRequesting || !UserIdentification.IsVerified())
+        {
+            callback.SafeInvoke(!IsActive ? CloudFetchStatus.NotActivated : _isRequesting ? CloudFetchStatus.AlreadyFetching : CloudFetchStatus.NotVerified);
+            return;
+        }
+        _isRequesting = true;
+        _lockUserData = false;
+        UserDataSynchronizer.AddChangeListener((values, _) =>
+            callback(values == null ? CloudFetchStatus.Fail : values.Count > 0 ? CloudFetchStatus.Success : CloudFetchStatus.Empty));
+        _currentSource = "manual_request";
+        Setup();
+    }
+
+    public void FetchSpecificCloudData(string key, Action<string> onSuccess, Action onEmpty, Action onFail) =>
+        GetSpecificCloudData(key, onSuccess, onEmpty, onFail);
+
+    public void DeleteSpecificCloudData(string key, Action onSuccess, Action onFail) => SetSpecificCloudData(key, "{}", onSuccess, onFail);
+
+    /// <summary>When this device last had the same data as the cloud.</summary>
+    public DateTime GetLastSaveDate() => CloudTimestamp.Read(GetLocalDataTimestamp());
+
+    void SetRemoteConfig() => _userDataConfig = RemoteConfigManager.GetJsonClass("QZL_user_data_config", new UserDataConfig(), QuasselJson.BINDING_FLAGS);
+
+    void InitOperations()
+    {
+        PrepareDataEntryRules();
+        if (UserIdentification.IsVerified() || ResourceData.GetStore() == Store.Ostrel)
+        {
+            Log.Info(Tag.CLOUD, "User ID verified, setting up user data synchronizer");
+            _currentSource = "init";
+            Setup();
+            return;
+        }
+        Log.Info(Tag.CLOUD, "User ID not verified, waiting for verification");
+        UserIdentification.AddUserIDListener(OnUserIdSet);
+    }
+
+    void OnUserIdSet(string id, bool isVerified)
+    {
+        Log.Info(Tag.CLOUD, $"User ID set: {id}, verified: {isVerified}");
+        UserIdentification.RemoveUserIDListener(OnUserIdSet);
+        if (!isVerified)
+        {
+            // Nothing will come: whoever waits for the cloud need not wait any more.
+            UserDataSynchronizer.TellChange([], CloudFetchStatus.NotVerified);
+            return;
+        }
+        _currentSource = "id_verified";
+        Setup();
+    }
+
+    void Setup()
+    {
+        if (CheckPendingDataVersionUpdate())
+            return;
+        _isRequesting = true;
+        Log.Info(Tag.CLOUD, "Setting up user data synchronizer");
+        GetLastCloudUpdateTimestamp(CompareCloudAndLocalTimestamp, GetLastCloudUpdateTimestampOnFail);
+        if (!_isFollowing)
+            FollowPauses();
+        _isFollowing = true;
+    }
+
+    void GetLastCloudUpdateTimestampOnFail()
+    {
+        if (_lockUserData)
+            return;
+        Log.Error(Tag.CLOUD, "Failed to get last cloud update timestamp");
+        EndRequest(null, CloudFetchStatus.Fail);
+    }
+
+    void EndRequest(Dictionary<string, object>? values, CloudFetchStatus status)
+    {
+        UserDataSynchronizer.TellChange(values, status);
+        _isRequesting = false;
+    }
+
+    string GetLocalDataTimestamp() => Preferences.GetText(LAST_DATA_CHANGE_KEY, CloudTimestamp.Never);
+
+    string GetCloudDeviceChangeTimestamp() => Preferences.GetText(LAST_CLOUD_DEVICE_CHANGE_KEY, "0");
+
+    static void LogUserDataEvent(string type, string result, params ReadOnlySpan<EventParam> parameters) =>
+        Analytics.LogUserDataEvent(type, result, [new EventParam("source", _currentSource), .. parameters]);
+
+    /// <summary>Reports a call to the platform's store that failed. That something was never kept is no failure.</summary>
+    protected static void LogNativeResult(string op, string direction, CloudSaveResult result, string? extraInfo)
+    {
+        if (result == CloudSaveResult.Success || result == CloudSaveResult.UnknownItem && direction == "get")
+            return;
+        List<EventParam> parameters = [new("op", op), new("dir", direction), new("code", (int)result)];
+        if (!string.IsNullOrEmpty(extraInfo))
+            parameters.Add(new("info", ConflictTexts.Truncate(extraInfo, 90)));
+        LogUserDataEvent("native_fail", result.ToString(), [.. parameters]);
+    }
+
+    static void LogUserDataError(UserDataErrorReason reason, string message)
+    {
+        Log.Error(Tag.CLOUD, $"[{reason}] {message}");
+        Analytics.CrashlyticsLog($"[UserDataSync/{reason}] {message}");
+        Analytics.LogException(new UserDataSyncException(reason, message));
+    }
+}

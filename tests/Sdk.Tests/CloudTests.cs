@@ -1,0 +1,288 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+using System.Linq;
+using System.Threading;
+using Tervin.Engine;
+using Tervin.Platform;
+using Tervin.Quassel.Core;
+using Tervin.Quassel.GameData;
+using Tervin.Quassel.Tools;
+using Xunit;
+
+namespace Velk.Tests.Sdk;
+
+/// <summary>Two computers that share a folder, one running after the other.</summary>
+public sealed class CloudTests : IDisposable
+{
+    const string Config = """{"db_active":true,"primary_cooldown":0,"secondary_cooldown":0,"days_before_initial_sync":0}""";
+
+    readonly string _home = Directory.CreateTempSubdirectory("velk").FullName;
+    readonly RecordedAnalytics _analytics = new();
+
+    readonly string _shared;
+
+    public CloudTests() => _shared = Directory.CreateDirectory(Path.Combine(_home, "shared")).FullName;
+
+    public void Dispose() => Directory.Delete(_home, recursive: true);
+
+    [Fact]
+    public void Each_rule_decides_about_its_key_and_the_rest_comes_whole_from_where_more_was_done()
+    {
+        using (Start("A"))
+        {
+            Preferences.Set("deeds", 50);
+            Preferences.Set("coins", "100");
+            Preferences.Set("QZL.FirstOpen", "03/01/2019 10:00:00");
+            Preferences.Set("QZL.TempNoAds", "01/01/2030 00:00:00|0");
+            PersistentData.Set("Level", 12, "Journey_en");
+            PersistentData.Set("Stage", 3, "Journey_en");
+            PersistentData.Set("Level", 5, "Journey_de");
+            PersistentData.Set("ticks", 638_000_000_000_000_000L, "Wheel");
+            PersistentData.Set("isOpen", true, "Wheel");
+            PersistentData.Set("list", new List<int> { 1, 2 }, "Wheel");
+            PersistentData.Set("caught", "3", "Garden");
+        }
+        using (Start("B", isSignedIn: false))
+        {
+            Preferences.Set("deeds", 7);
+            Preferences.Set("coins", "900");
+            Preferences.Set("sound", "off");
+            PersistentData.Set("Level", 9, "Journey_en");
+            PersistentData.Set("Stage", 1, "Journey_en");
+            PersistentData.Set("Level", 8, "Journey_de");
+            PersistentData.Set("Stage", 2, "Journey_de");
+            PersistentData.Set("pending", "spin", "Wheel");
+            PersistentData.Set("caught", "40", "Garden");
+            CloudFolder.Path = _shared;
+        }
+
+        using (Start("B"))
+        {
+            Assert.Equal(("100", "off", 50), (Preferences.GetText("coins"), Preferences.GetText("sound"), Preferences.GetInt("deeds")));
+            Assert.Equal("03/01/2019 10:00:00", Preferences.GetText("QZL.FirstOpen"));
+            Assert.Equal("01/01/2030 00:00:00|0", Preferences.GetText("QZL.TempNoAds"));
+            Assert.Equal((12, 3), (PersistentData.Get("Level", 0, "Journey_en"), PersistentData.Get("Stage", 0, "Journey_en")));
+            Assert.Equal((8, 2), (PersistentData.Get("Level", 0, "Journey_de"), PersistentData.Get("Stage", 0, "Journey_de")));
+            Assert.False(PersistentData.Has("pending", "Wheel"));
+            Assert.Equal(638_000_000_000_000_000L, PersistentData.Get("ticks", 0L, "Wheel"));
+            Assert.True(PersistentData.Get("isOpen", false, "Wheel"));
+            Assert.Equal([1, 2], PersistentData.Get<List<int>>("list", domain: "Wheel"));
+            Assert.Equal("43", PersistentData.Get("caught", "", "Garden"));
+        }
+    }
+
+    [Fact]
+    public void What_was_used_up_on_one_computer_is_used_up_on_all()
+    {
+        using (Start("A"))
+        {
+            Preferences.Set("deeds", 1);
+            PersistentData.Set("pending", "spin", "Wheel");
+        }
+        using (Start("B"))
+        {
+            Assert.Equal("spin", PersistentData.Get("pending", "", "Wheel"));
+            PersistentData.Delete("pending", "Wheel");
+            Preferences.Set("deeds", 2);
+        }
+        using (Start("A"))
+            Assert.False(PersistentData.Has("pending", "Wheel"));
+    }
+
+    [Fact]
+    public void A_value_that_makes_no_sense_costs_only_itself()
+    {
+        using (Start("A", coins: DataType.Int))
+        {
+            Preferences.Set("deeds", 9);
+            Preferences.Set("coins", 5);
+            Preferences.Set("marks", "a");
+        }
+        using (Start("B"))
+            Assert.Equal(("", "a"), (Preferences.GetText("coins"), Preferences.GetText("marks")));
+        Assert.Contains(_analytics.Lines, static line => line.StartsWith("[UserDataSync/Unknown]") && line.Contains("coins"));
+    }
+
+    [Fact]
+    public void Nothing_is_uploaded_before_this_computer_has_it_on_its_own_disk()
+    {
+        using var a = Start("A");
+        a.Run.Host.Run(2);
+        var before = Number();
+        PersistentData.SaveTogether(() =>
+        {
+            Preferences.Set("deeds", 3);
+            UserDataSynchronizer.SyncUserData(forced: true);
+            a.Run.Host.Frames(3);
+            Thread.Sleep(50);
+            Assert.Equal(before, Number());
+        });
+        Settle(a);
+        Assert.True(Number() > before);
+    }
+
+    [Fact]
+    public void Whoever_finds_that_another_computer_has_saved_meanwhile_overwrites_nothing()
+    {
+        using (Start("A"))
+            Preferences.Set("deeds", 1);
+        var late = Path.Combine(_home, "late");
+        using (Start("B"))
+            Preferences.Set("deeds", 5);
+        var file = Directory.GetFiles(_shared).MaxBy(File.GetLastWriteTimeUtc)!;
+        File.Move(file, late);
+        using (var a = Start("A"))
+        {
+            File.Move(late, file);
+            Preferences.Set("deeds", 3);
+            UserDataSynchronizer.SyncUserData(forced: true);
+            Settle(a);
+            Assert.Contains(_analytics.Lines, static line => line.StartsWith("user_data_report type=native_fail result=CloudValueChanged"));
+        }
+        using (Start("A"))
+            Assert.Equal(5, Preferences.GetInt("deeds"));
+    }
+
+    [Fact]
+    public void Half_a_file_and_a_folder_that_is_gone_cost_nothing()
+    {
+        using (Start("A"))
+            Preferences.Set("deeds", 1);
+        using (Start("B"))
+            Preferences.Set("deeds", 5);
+        foreach (var file in Directory.GetFiles(_shared))
+            File.WriteAllBytes(file, File.ReadAllBytes(file)[..^20]);
+        using (Start("A"))
+            Assert.Equal(1, Preferences.GetInt("deeds"));
+        Directory.Delete(_shared, recursive: true);
+        using (Start("A"))
+            Preferences.Set("deeds", 2);
+        Assert.False(Directory.Exists(_shared));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_wants_to_be_forgotten_is_with_or_without_a_folder(bool isSignedIn)
+    {
+        using (Start("A"))
+            Preferences.Set("deeds", 1);
+        using (Start("B"))
+            Preferences.Set("deeds", 5);
+        bool? answer = null;
+        using (var c = Start("C", isSignedIn))
+        {
+            UserDataSynchronizer.DeleteUserData(isDeleted => answer = isDeleted);
+            Settle(c);
+            Wait(c, () => answer != null);
+            Preferences.Set("deeds", 8);
+        }
+        Assert.True(answer);
+        Assert.Equal(isSignedIn ? 0 : 2, Directory.GetFiles(_shared).Length);
+    }
+
+    [Fact]
+    public void Without_a_folder_nobody_waits_for_the_cloud()
+    {
+        const string Gift = """{"enabled":true,"min_inactive_days":30,"no_ads_days":2}""";
+        using (Start("A", isSignedIn: false, gift: Gift))
+            Assert.True(Preferences.Has("QZL.Reengagement.LastSeen"));
+    }
+
+    [Fact]
+    public void The_makers_server_gets_what_has_changed_and_forgets_on_demand()
+    {
+        using var server = new ItemServer();
+        var config = Config.Replace("}", $$""","server_save":true,"api_url":"{{server.Address}}"}""");
+        using (Start("A", config: config))
+        {
+            Preferences.Set("deeds", 4);
+            Preferences.Set("coins", "70");
+        }
+        using (Start("B", config: config))
+            Assert.Equal("70", Preferences.GetText("coins"));
+        Assert.All(server.Requests, static request => Assert.Contains("/program/items/", request));
+
+        bool? answer = null;
+        using (var b = Start("B", config: config))
+        {
+            UserDataSynchronizer.DeleteUserData(isDeleted => answer = isDeleted);
+            Wait(b, () => answer != null);
+        }
+        Assert.True(answer);
+        Assert.Empty(server.Items);
+    }
+
+    long Number() => Directory.GetFiles(_shared).Select(static file => BitConverter.ToInt64(File.ReadAllBytes(file), 32)).DefaultIfEmpty().Max();
+
+    Computer Start(string computer, bool isSignedIn = true, string gift = "", DataType coins = DataType.String, string config = Config)
+    {
+        var run = new Computer(Path.Combine(_home, computer), () =>
+        {
+            Analytics.Instance = _analytics;
+            Resources.Register(nameof(CloudPrefsConfig), Rules(coins));
+            RemoteConfigPanel.ModifiedParametersDict["QZL_user_data_config"] = config;
+            if (gift != "")
+                RemoteConfigPanel.ModifiedParametersDict["QZL_reengagement_config"] = gift;
+            if (isSignedIn)
+                CloudFolder.Path = _shared;
+        });
+        Settle(run);
+        return run;
+    }
+
+    /// <summary>Lets the program run until the cloud has answered and everything is saved.</summary>
+    static void Settle(Computer computer) =>
+        Wait(computer, static () => !UserIdentification.IsRequesting() && !UserDataSynchronizer.IsRequesting() && !UserDataSynchronizer.IsSaving);
+
+    static void Wait(Computer computer, Func<bool> condition)
+    {
+        for (var i = 0; i < 1000 && (i < 5 || !condition()); i++)
+        {
+            computer.Run.Host.Frames();
+            Thread.Sleep(1);
+        }
+        Assert.True(condition());
+    }
+
+    static CloudPrefsConfig Rules(DataType coins) => new()
+    {
+        IsActive = true,
+        TrackedPlayerPrefKeys = new()
+        {
+            ["deeds"] = new(DataType.Int, UpdatePriority.Primary),
+            ["coins"] = new(coins, UpdatePriority.Primary),
+            ["marks"] = new(DataType.String, UpdatePriority.Primary),
+        },
+        TrackedPersistentDataKeys = new()
+        {
+            ["Journey_*"] = new() { ["Level"] = new(DataType.Int, UpdatePriority.Primary), ["*"] = new(DataType.String, UpdatePriority.Primary) },
+            ["Wheel"] = new() { ["*"] = new(DataType.String, UpdatePriority.Primary) },
+            ["Garden"] = new() { ["caught"] = new(DataType.String, UpdatePriority.Primary) },
+        },
+        SelectionRules = [KeyComparisonInfo.Higher("deeds")],
+        CombinationRules = [KeyComparisonInfo.Higher("Journey_*/Level", "Journey_*/Stage"), KeyComparisonInfo.CombinedBy<Sum>("Garden/caught")],
+    };
+
+    /// <summary>Closes as its window does when the test is done with it.</summary>
+    sealed class Computer(string folder, Action beforeStart) : IDisposable
+    {
+        public ProgramRun Run { get; } = new(folder: Directory.CreateDirectory(folder).FullName, beforeStart: beforeStart);
+
+        public void Dispose()
+        {
+            Run.Host.Close();
+            Run.Dispose();
+        }
+    }
+
+    sealed class Sum : IDataCombinator
+    {
+        public bool Combine(string? serverValue, string? localValue, out string finalValue, out string reason)
+        {
+            (finalValue, reason) = ($"{int.Parse(serverValue ?? "0") + int.Parse(localValue ?? "0")}", "");
+            return true;
+        }
+    }
+}
