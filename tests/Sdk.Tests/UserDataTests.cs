@@ -177,6 +177,7 @@ public sealed class UserDataTests : IDisposable
     public void The_cloud_confirms_the_id_or_replaces_it(string? cloudId, string expected, string? saved)
     {
         using var run = Start(Noon);
+        run.Host.Frames(2);
         var service = new CloudIdentification { CloudId = cloudId };
         UserIdentification.AddUserIDListener((id, isVerified) => _heard.Add((id == cloudId ? "cloud" : "own") + (isVerified ? "" : ", unverified")));
 

@@ -56,7 +56,7 @@ public static class CloudFolder
 
     public static bool IsChosen => Path != "";
 
-    /// <summary>Gives the text kept under a name, empty when there is none. Like all answers here it comes on another thread.</summary>
+    /// <summary>Gives the text kept under a name, empty when there is none. Like all answers here it may come on another thread.</summary>
     public static void Load(string name, Action<string, CloudAnswer> answered) => Enqueue(
         place => ReadOnce(place)
             ? (_texts!.GetValueOrDefault(name, ""), CloudAnswer.Done)
@@ -73,12 +73,16 @@ public static class CloudFolder
 
     static void Enqueue(Func<Place, (string, CloudAnswer)> work, Action<string, CloudAnswer> answered)
     {
-        var place = Here();
+        if (Here() is not { } place)
+        {
+            answered("", CloudAnswer.NotSignedIn);
+            return;
+        }
         lock (Gate)
         {
             _queue = _queue.ContinueWith(_ =>
             {
-                var (text, answer) = place == null ? ("", CloudAnswer.NotSignedIn) : Try(place, work);
+                var (text, answer) = Try(place, work);
                 answered(text, answer);
             }, TaskScheduler.Default);
         }
