@@ -36,6 +36,23 @@ public sealed class SourceFile(FileInfo file, string path)
 
     public byte[] Bytes() => File.ReadAllBytes(file.FullName);
 
+    /// <summary>The file as it is, once the game's own reader has understood it.</summary>
+    /// <param name="read">The reader.</param>
+    /// <param name="complaint">What to say when it fails.</param>
+    public byte[] BytesFor(Func<byte[], object> read, string complaint)
+    {
+        var bytes = Bytes();
+        try
+        {
+            read(bytes);
+            return bytes;
+        }
+        catch (Exception exception)
+        {
+            throw new ContentException(Fault(1, 1, $"{complaint} {exception.Message}"));
+        }
+    }
+
     public string Text() => File.ReadAllText(file.FullName);
 
     /// <summary>Something in this file that a person has to put right; lines and columns count from 1.</summary>

@@ -12,6 +12,7 @@ static class Program
         Usage: build [--from content] [--out artifacts/content]   makes what has changed
                check [--out artifacts/content]                    fills and reads every board that was built, and measures every sound
                sounds [--out artifacts/content]                   lists what was measured
+               package --from FOLDER [--out artifacts/packages]   makes a package that the game fetches from a server
         """;
 
     static readonly IContentStep[] Steps =
@@ -33,9 +34,10 @@ static class Program
 
     static int Main(string[] arguments)
     {
-        var (from, to) = ("content", Path.Combine("artifacts", "content"));
-        if (arguments is not ["build" or "check" or "sounds", .. var options] || options.Length % 2 != 0)
+        if (arguments is not ["build" or "check" or "sounds" or "package", .. var options] || options.Length % 2 != 0)
             return Explain();
+        var isPackage = arguments[0] == "package";
+        var (from, to) = (isPackage ? "" : "content", Path.Combine("artifacts", isPackage ? "packages" : "content"));
         for (var i = 0; i < options.Length; i += 2)
         {
             if (options[i] == "--from")
@@ -45,6 +47,8 @@ static class Program
             else
                 return Explain();
         }
+        if (from == "")
+            return Explain();
         if (arguments[0] == "check")
             return Check(to);
         if (arguments[0] == "sounds")
@@ -57,7 +61,7 @@ static class Program
 
         // Boards that the game's own code complains about are tried here only to be thrown away.
         ConsoleLog.Output = TextWriter.Null;
-        var faults = new ContentBuilder(new ContentSource(from), to).Build(Steps);
+        var faults = isPackage ? Packages.PackageMaker.Make(from, to) : new ContentBuilder(new ContentSource(from), to).Build(Steps);
         foreach (var fault in faults)
             Console.WriteLine(fault);
         return faults.Count == 0 ? 0 : 1;

@@ -2,7 +2,6 @@ using System;
 using System.Collections.Generic;
 using System.IO;
 using System.Linq;
-using System.Text;
 
 namespace Tervin.Engine;
 
@@ -13,14 +12,6 @@ namespace Tervin.Engine;
 public static class Resources
 {
     static readonly Dictionary<(string Path, Type Type), object?> Known = [];
-    static readonly Dictionary<Type, (string[] Endings, Func<byte[], object> Read)> Readers = new()
-    {
-        [typeof(string)] = ([".json", ".txt"], static bytes => ReadText(bytes)),
-        [typeof(byte[])] = (["", ".bytes"], static bytes => bytes),
-        [typeof(SoundClip)] = ([".ogg", ".wav"], SoundClip.Read),
-        [typeof(VectorPicture)] = ([".picture"], VectorPicture.Read),
-        [typeof(Bitmap)] = ([".png", ".jpg", ".webp"], static bytes => Bitmap.Read(bytes)),
-    };
 
     /// <summary>The folder that holds the built content.</summary>
     public static string Folder { get; internal set; } = "";
@@ -41,12 +32,12 @@ public static class Resources
     {
         if (Known.TryGetValue((path, typeof(T)), out var known))
             return (T?)known;
-        var found = Readers.TryGetValue(typeof(T), out var reader) ? Read(path, reader.Endings, reader.Read) : null;
+        var found = Folder == "" ? null : ContentReader.Read<T>(path, Find);
         // Other files are also asked for to learn whether there is one.
         if (found == null && Folder != "" && (typeof(T) == typeof(VectorPicture) || typeof(T) == typeof(SoundClip)))
             ConsoleLog.Warning($"The content has no {path} to show or play.");
         Known[(path, typeof(T))] = found;
-        return (T?)found;
+        return found;
     }
 
     /// <summary>The paths of all files in a folder, without their endings and in a steady order.</summary>
@@ -63,33 +54,11 @@ public static class Resources
 
     internal static void Reset() => Known.Clear();
 
-    static object? Read(string path, string[] endings, Func<byte[], object> read)
+    static byte[]? Find(string path)
     {
-        if (Folder == "")
-            return null;
         var folder = Path.GetFullPath(Folder) + Path.DirectorySeparatorChar;
-        foreach (var ending in endings)
-        {
-            var file = Path.GetFullPath(Path.Combine(folder, path + ending));
-            // A path may come from a file or a server: it must not lead out of the content.
-            if (!file.StartsWith(folder, StringComparison.Ordinal) || !File.Exists(file))
-                continue;
-            try
-            {
-                return read(File.ReadAllBytes(file));
-            }
-            catch (Exception exception)
-            {
-                ConsoleLog.Error($"The content file {path}{ending} cannot be read: {exception.Message}");
-                return null;
-            }
-        }
-        return null;
-    }
-
-    static string ReadText(byte[] bytes)
-    {
-        var start = bytes is [0xEF, 0xBB, 0xBF, ..] ? 3 : 0;
-        return Encoding.UTF8.GetString(bytes, start, bytes.Length - start);
+        var file = Path.GetFullPath(Path.Combine(folder, path));
+        // A path may come from a file or a server: it must not lead out of the content.
+        return file.StartsWith(folder, StringComparison.Ordinal) && File.Exists(file) ? File.ReadAllBytes(file) : null;
     }
 }

@@ -23,7 +23,7 @@ public sealed class WebRequest(string url, string method = "GET") : Wait
 
     public string ContentType { get; set; } = "application/json";
 
-    /// <summary>Seconds after which the exchange counts as failed.</summary>
+    /// <summary>Seconds after which the exchange counts as failed; 0 lets it take as long as it needs.</summary>
     public double TimeLimit { get; set; } = 30;
 
     /// <summary>The answer's HTTP status; 0 when none came.</summary>
@@ -43,16 +43,19 @@ public sealed class WebRequest(string url, string method = "GET") : Wait
 
     public WebRequest Send()
     {
-        _answer ??= Task.Run(Exchange);
+        Receive();
         return this;
     }
+
+    /// <summary>Sends it for code that runs aside and waits by itself.</summary>
+    internal Task<byte[]> Receive() => _answer ??= Task.Run(Exchange);
 
     async Task<byte[]> Exchange()
     {
         if (!Network.IsReachable)
             throw new HttpRequestException("The internet is not reachable.");
 
-        using var limit = new CancellationTokenSource(TimeSpan.FromSeconds(TimeLimit));
+        using var limit = new CancellationTokenSource(TimeLimit > 0 ? TimeSpan.FromSeconds(TimeLimit) : Timeout.InfiniteTimeSpan);
         using var message = new HttpRequestMessage(new HttpMethod(method), url);
         if (Body != null)
         {

@@ -1,4 +1,3 @@
-using System;
 using System.Collections.Generic;
 using System.Linq;
 using Tervin.Engine;
@@ -20,20 +19,6 @@ public sealed class SoundStep : IContentStep
         foreach (var index in Enumerable.Range(0, Pitch.Ladder.Length))
             yield return new Product($"sounds/board/letter-{index + 1:00}.wav", [], () => Effects.Letter(index).Trimmed().ToWav());
         foreach (var file in source.Files("sounds", "*.*"))
-            yield return new Product(file.Path, [file], () => Recorded(file));
-    }
-
-    static byte[] Recorded(SourceFile file)
-    {
-        var bytes = file.Bytes();
-        try
-        {
-            SoundClip.Read(bytes);
-            return bytes;
-        }
-        catch (Exception exception)
-        {
-            throw new ContentException(file.Fault(1, 1, $"this sound cannot be played. {exception.Message}"));
-        }
+            yield return new Product(file.Path, [file], () => file.BytesFor(SoundClip.Read, "this sound cannot be played."));
     }
 }
