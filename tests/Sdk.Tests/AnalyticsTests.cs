@@ -27,7 +27,7 @@ public sealed class AnalyticsTests
         Analytics.SetUserProperty("unwanted", "x");
         Analytics.LogLevelEndEvent("Normal", 4, success: false, duration: 2.5f);
 
-        var lines = Report(run, "analytics.log");
+        var lines = Reports.Of(run, "analytics.log");
         Assert.Contains("event early count=3 flag=True", lines);
         Assert.Equal(
             ["event UP_changed_level value=4", "property level=4", "property level=4", "property unwanted=", "event level_advanced mode=Normal id=4 status=-1 dur=2.5 UP_level=4"],
@@ -66,7 +66,7 @@ public sealed class AnalyticsTests
             Tweens.Call(0, static () => throw new NotSupportedException("why"));
         run.Host.Frames(2);
 
-        Assert.Single(Report(run, "crashes.log"), static line => line.Contains("why"));
+        Assert.Single(Reports.Of(run, "crashes.log"), static line => line.Contains("why"));
     }
 
     [Theory]
@@ -81,7 +81,7 @@ public sealed class AnalyticsTests
         run.Host.Frames(10);
         Analytics.LogEvent("played", [new("mode", "Daily")]);
 
-        Assert.Contains("event played mode=Daily", Report(run, "analytics.log"));
+        Assert.Contains("event played mode=Daily", Reports.Of(run, "analytics.log"));
     }
 
     [Fact]
@@ -91,7 +91,7 @@ public sealed class AnalyticsTests
         run.Host.Frames(10);
         Analytics.LogEvent("played");
 
-        var lines = Report(run, "analytics.log");
+        var lines = Reports.Of(run, "analytics.log");
         Assert.Single(lines, static line => line.StartsWith("event device_id_hash id="));
         Assert.DoesNotContain(lines, static line => line.StartsWith("event played"));
     }
@@ -135,7 +135,7 @@ public sealed class AnalyticsTests
         run.Host.Frames(10);
         Analytics.LogEvent("secret");
 
-        Assert.DoesNotContain(Report(run, "analytics.log"), static line => line.StartsWith("event"));
+        Assert.DoesNotContain(Reports.Of(run, "analytics.log"), static line => line.StartsWith("event"));
         Assert.Contains("QUASSEL/DATA: Event is logged: secret", run.SdkLines(LogKind.Ordinary));
     }
 
@@ -161,7 +161,7 @@ public sealed class AnalyticsTests
         run.Host.Frames(10);
         Analytics.LogEvent(name);
 
-        Assert.Equal(isSent, Report(run, "analytics.log").Contains($"event {name} "));
+        Assert.Equal(isSent, Reports.Of(run, "analytics.log").Contains($"event {name} "));
     }
 
     [Fact]
@@ -214,7 +214,7 @@ public sealed class AnalyticsTests
         foreach (var value in new[] { "a", "b", "c", "d" })
             Analytics.SetCustomKey("last_quassel_event", value);
 
-        Assert.Equal(["key last_quassel_event_1=d", "key last_quassel_event_2=c", "key last_quassel_event_3=b"], Report(run, "crashes.log")[^3..]);
+        Assert.Equal(["key last_quassel_event_1=d", "key last_quassel_event_2=c", "key last_quassel_event_3=b"], Reports.Of(run, "crashes.log")[^3..]);
     }
 
     static ProgramRun Start(string file, string defaults = "") =>
@@ -223,12 +223,4 @@ public sealed class AnalyticsTests
             File.WriteAllText(Path.Combine(DataFolder.Path, "remote-config.json"), $"{{ {file} }}");
             Resources.Register("QuasselRemoteDefaults", defaults);
         });
-
-    // The lines without their times, as they stand on the disk once the program has closed.
-    static string[] Report(ProgramRun run, string name)
-    {
-        run.Host.Close();
-        var file = Path.Combine(run.Folder, name);
-        return File.Exists(file) ? [.. File.ReadAllLines(file).Select(static line => line[(line.IndexOf(' ') + 1)..])] : [];
-    }
 }

@@ -20,6 +20,8 @@ public sealed class DayTests
         QZL.ActiveDayCount
         QZL.ActivityTickEvent
         QZL.AppKillDateTime
+        QZL.Appsflyer.Conversion
+        QZL.Appsflyer.IdSet
         QZL.DailyTimeSpent
         QZL.FirstOpen
         QZL.FirstPurchaseEligibility
@@ -57,7 +59,9 @@ public sealed class DayTests
         first_week_daily_login
         screen_resolution
         user_id_set
+        af_id_set
         load_time
+        af_conversion
         Inter_Request
         Rewarded_Request
         activity_tick

@@ -1,6 +1,4 @@
 using System.Collections.Generic;
-using System.Globalization;
-using System.Linq;
 
 namespace Tervin.Platform;
 
@@ -10,7 +8,7 @@ public sealed class EventCollector
     readonly ReportFile _file = new("analytics.log");
 
     public void LogEvent(string name, IReadOnlyList<KeyValuePair<string, object>> parameters) =>
-        _file.Write($"event {name} {string.Join(' ', parameters.Select(static parameter => string.Create(CultureInfo.InvariantCulture, $"{parameter.Key}={parameter.Value}")))}");
+        _file.Write($"event {name} {ReportFile.Pairs(parameters)}");
 
     /// <summary>Sets a fact about the player; none clears it.</summary>
     public void SetUserProperty(string name, string? value) => _file.Write($"property {name}={value}");

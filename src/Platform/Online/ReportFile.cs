@@ -1,6 +1,8 @@
 using System;
+using System.Collections.Generic;
 using System.Globalization;
 using System.IO;
+using System.Linq;
 using System.Text;
 using System.Threading;
 using System.Threading.Tasks;
@@ -59,6 +61,10 @@ sealed class ReportFile
         }
     }
 
+    /// <summary>Named values as they stand in a line, such as "dur=60.5 status=1".</summary>
+    public static string Pairs<T>(IEnumerable<KeyValuePair<string, T>> values) =>
+        string.Join(' ', values.Select(static pair => string.Create(CultureInfo.InvariantCulture, $"{pair.Key}={Shorten(pair.Value)}")));
+
     public void Write(string line)
     {
         lock (_waiting)
@@ -89,6 +95,9 @@ sealed class ReportFile
             }
         }
     }
+
+    // 0.005 was kept as a float and is reported as a double: nobody wants to read 0.004999999888241291.
+    static object? Shorten(object? value) => value is double number && (float)number == number ? (float)number : value;
 
     void End()
     {

@@ -56,9 +56,12 @@ public static class UserClassification
         RevenueTracker.AddRevenueAddedListener(AddRevenue);
         AppPauseTracker.AddPersistentPauseStateChangedListener(SaveDataOrEvaluateNewDay);
         if (SessionTracker.GetSessionCount() >= EarlySessions)
+        {
             SetEarlyClass(EarlyUserClass.Normal);
-        else
-            SessionTracker.AddSessionStartListener(CheckSessionLimit);
+            return;
+        }
+        AppsFlyer.AddConversionListener(CheckCampaign);
+        SessionTracker.AddSessionStartListener(CheckSessionLimit);
     }
 
     internal static string GetServiceLog() => FormattableString.Invariant(
@@ -91,6 +94,13 @@ public static class UserClassification
     {
         if (SessionTracker.GetSessionCount() > EarlySessions)
             SetEarlyClass(EarlyUserClass.Normal);
+    }
+
+    // Some campaigns look for people who buy, and are named after that.
+    static void CheckCampaign(ConversionData data)
+    {
+        if (data.CampaignName?.Contains("purchase", StringComparison.Ordinal) == true)
+            SetEarlyClass(EarlyUserClass.Potential);
     }
 
     static void AddRevenue(RevenueType type, float revenue)

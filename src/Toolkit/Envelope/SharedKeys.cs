@@ -25,7 +25,7 @@ public static class SharedKeys
         Staying =
         [
             // This computer and what runs on it.
-            "Engine.Window", "Notices.Permission", "Online.InstallationId", "Online.PushToken", "GameVersion", "QZL.Version.*",
+            "Engine.Window", "Notices.Permission", "Online.InstallationId", "Online.PushToken", "Online.SocialUser", "GameVersion", "QZL.Version.*",
             "QZL.ScreenResolution", "QZL.InstallSource", "QZL.QuickActions", "QZL.GeoLocationRefresh", "QZL.LatestConfidentGeoLocation*",
             "QZL.RemoteConfig.LastFetched", "QZL.LastSuccessfulFetchVersion", "QZL.TervinID", "QZL.TervinIDVerified", "QZL.FBID", "QZL.Together",
             // What the player chose for it.
@@ -37,10 +37,11 @@ public static class SharedKeys
             "QZL.WatchedInterstitialData", "QZL.OstrelPromotion.*",
             // How it is used.
             "QZL.LastSessionDateTime", "QZL.KilledSessionLength", "QZL.OlderSessionDateTime", "QZL.OlderSessionLength", "QZL.AppKillDateTime",
-            "QZL.DailyTimeSpent", "QZL.TotalTimeSpent", "QZL.TotalOnlineTime", "QZL.TotalOfflineTime", "QZL.Session.LastScene",
+            "QZL.DailyTimeSpent", "QZL.TotalTimeSpent", "QZL.TotalOnlineTime", "QZL.TotalOfflineTime",
             "QZL.SessionLength.*", "QZL.AvgSessionStart.*", "QZL.ActivityTickEvent",
             // What its reports are made of.
             "QZL.UserClass.*", "QZL.FirstPurchaseEligibility", "QZL.TotalMoneySpent_Eq*", "QZL.AdRevenue.*_Eq*",
+            "QZL.Appsflyer.*", "QZL.SKAd*", "QZL.CountryTier.*", "QZL.Session.*", "Qzl.Session.*", "QZL.Performance.*",
             // What its store says was bought.
             "QZL.Subscriptions", "QZL.NonConsumables", "QZL.Pending.Purchases", "QZL.IAP.SessionVelocity",
             // The makers' own tools.

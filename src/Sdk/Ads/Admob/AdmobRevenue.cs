@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using System.Globalization;
 using System.Linq;
 using Tervin.Quassel.Core;
@@ -53,7 +54,7 @@ static class AdmobRevenue
             ]);
         Analytics.LogAdImpressionEvent("AdMob", info.NetworkName, info.AdUnitId, format, revenue, currency);
         var location = GeoLocation.GetLocationData();
-        AppsFlyer.LogAdRevenue(info.NetworkName, Mediations.Admob, revenue, currency, location.IsIPBased ? location.CountryCode : null);
+        AppsFlyer.LogAdRevenue(info.NetworkName, Mediations.Admob, revenue, currency, new Dictionary<string, string?> { ["Country"] = location.IsIPBased ? location.CountryCode : null });
     }
 
     /// <summary>A name such as "summer_2.5" promises so much for a thousand views.</summary>

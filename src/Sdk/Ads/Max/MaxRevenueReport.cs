@@ -1,3 +1,4 @@
+using System.Collections.Generic;
 using Tervin.Quassel.Core;
 using Tervin.Quassel.GameData;
 using Tervin.Quassel.Tools;
@@ -45,6 +46,6 @@ static class MaxRevenueReport
             ]);
         FacebookSDK.LogAdImpression((float)revenue);
         Analytics.LogAdImpressionEvent("AppLovin", info.NetworkName, info.AdUnitId, info.AdFormat, revenue, "USD");
-        AppsFlyer.LogAdRevenue(info.NetworkName, Mediations.Max, revenue, "USD", GeoLocation.GetLocationData().CountryCode);
+        AppsFlyer.LogAdRevenue(info.NetworkName, Mediations.Max, revenue, "USD", new Dictionary<string, string?> { ["Country"] = GeoLocation.GetLocationData().CountryCode });
     }
 }

@@ -38,6 +38,6 @@ static class MeticaRevenueReport
         var (network, revenue) = (info.NetworkName == "" ? "unknown" : info.NetworkName, info.Revenue ?? 0);
         FacebookSDK.LogAdImpression((float)revenue);
         Analytics.LogAdImpressionEvent("AppLovin", network, info.AdUnitId, info.AdFormat, revenue, "USD");
-        AppsFlyer.LogAdRevenue(network, Mediations.Max, revenue, "USD", GeoLocation.GetLocationData().CountryCode);
+        AppsFlyer.LogAdRevenue(network, Mediations.Max, revenue, "USD", new Dictionary<string, string?> { ["Country"] = GeoLocation.GetLocationData().CountryCode });
     }
 }
