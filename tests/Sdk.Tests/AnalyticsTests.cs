@@ -214,7 +214,7 @@ public sealed class AnalyticsTests
         foreach (var value in new[] { "a", "b", "c", "d" })
             Analytics.SetCustomKey("last_quassel_event", value);
 
-        Assert.Equal(["key last_quassel_event_1=d", "key last_quassel_event_2=c", "key last_quassel_event_3=b"], Reports.Of(run, "crashes.log")[^3..]);
+        Assert.Equal(["key last_quassel_event_1=d", "key last_quassel_event_2=c", "key last_quassel_event_3=b"], Reports.Of(run, "crashes.log", "key last")[^3..]);
     }
 
     static ProgramRun Start(string file, string defaults = "") =>
