@@ -2,6 +2,7 @@ using System.Numerics;
 using System.Text;
 using Tervin.Engine;
 using Tervin.Trellan.Look;
+using Tervin.Trellan.Texts;
 
 namespace Velk.Redeem;
 
@@ -23,7 +24,7 @@ public sealed class CodeField : Component
     {
         const float width = 279, height = 65;
 
-        var field = ui.TextField(hint, width);
+        var field = ui.TextField(width: width);
         field.Transform.SizeDelta = new(width, height);
         // A code is read from the left in every language.
         field.Transform.Turns = false;
@@ -37,6 +38,7 @@ public sealed class CodeField : Component
         code.Field = field;
         code._hint = field.Placeholder!.Get<Label>()!;
         code._hint.Style = (Lettering.Label with { Size = 16, Color = code._hint.Color }).DownTo(10);
+        code._hint.SetTextRtl(hint);
         field.FindsPlace = code.PlaceAt;
         ui = ui.In(field);
         code._letters = new Label[length];

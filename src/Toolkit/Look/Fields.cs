@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using System.Numerics;
 using Tervin.Engine;
+using Tervin.Trellan.Texts;
 
 namespace Tervin.Trellan.Look;
 
@@ -101,7 +102,8 @@ public static class Fields
         label.Transform.OffsetMin = new Vector2(Margin, 0);
         label.Transform.OffsetMax = new Vector2(-Margin, 0);
         label.Style = style;
-        label.Text = text;
+        if (text != "")
+            label.SetTextRtl(text);
         return label;
     }
 }

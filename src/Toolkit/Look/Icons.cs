@@ -106,12 +106,16 @@ public static class Icons
         Outside, Warning,
     ];
 
+    /// <summary>Icons with letters on them: each has a second drawing, with Arabic ones.</summary>
+    static readonly HashSet<string> Lettered = [Word, WordBank];
+
     static readonly Dictionary<(string, Color, Color), VectorPicture> Inked = [];
 
     /// <summary>Whether the icon is a plain sign in one ink, which coloured buttons print in their own.</summary>
     public static bool IsSign(string icon) => Signs.Contains(icon);
 
-    public static VectorPicture? Load(string icon) => Resources.Load<VectorPicture>($"pictures/icons/{icon}");
+    public static VectorPicture? Load(string icon) =>
+        Resources.Load<VectorPicture>($"pictures/icons/{icon}{(Screen.ReadsFromRight && Lettered.Contains(icon) ? "-arabic" : "")}");
 
     /// <summary>A sign in other inks; every other icon keeps its colours.</summary>
     public static VectorPicture? Load(string icon, Color face, Color edge)
