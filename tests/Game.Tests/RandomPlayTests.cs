@@ -19,6 +19,7 @@ public sealed class RandomPlayTests
     [Theory]
     [InlineData(1, 22)]
     [InlineData(2, 57)]   // a bonus round waits
+    [InlineData(106, 75)]   // somebody leaves while a butterfly is on its way
     public void However_somebody_taps_about_nothing_fails(int seed, int level)
     {
         var random = new Random(seed);

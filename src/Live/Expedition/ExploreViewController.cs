@@ -75,8 +75,11 @@ public sealed class ExploreViewController : BasePopupController<ExploreView>, II
         _entries = ExploreWindowBuilder.Build(sections, active, _loopConfig.ExplorerWindowSize, IsLooping);
         (_openness, _moves, _open) = (new float[_entries.Count], new Tween?[_entries.Count], active);
         _openness[active] = 1;
-        view.List.SetItems([.. _entries.Select((_, index) => new DynamicScrollItem(() => SpawnEntry(index), row => DespawnEntry(index, row), HeightOf(index)))]);
-        view.List.ScrollTo(Math.Max(0, active - RowsBefore), animated: false);
+        // The list may ask for a row after the view has closed, in its last frame.
+        var list = view.List;
+        list.SetItems([.. _entries.Select((_, index) =>
+            new DynamicScrollItem(() => SpawnEntry(index, list.Transform), row => DespawnEntry(index, row), HeightOf(index)))]);
+        list.ScrollTo(Math.Max(0, active - RowsBefore), animated: false);
     }
 
     void Open() => Open(forceOpen: false, queuePriority: 0);
@@ -97,11 +100,11 @@ public sealed class ExploreViewController : BasePopupController<ExploreView>, II
         ? ExplorePlayMoreCard.PLAYMORE_HEIGHT
         : ExploreCountryCard.HeightOf(_entries[index].State, _openness[index]);
 
-    Transform SpawnEntry(int index)
+    Transform SpawnEntry(int index, Transform list)
     {
         if (_entries[index].Kind == ExploreEntryKind.PlayMore)
-            return _playMoreCards.Spawn(view.List.Transform).Transform;
-        var card = _countryCards.Spawn(view.List.Transform);
+            return _playMoreCards.Spawn(list).Transform;
+        var card = _countryCards.Spawn(list);
         _spawned[index] = card;
         card.Initialize(DescribeCountry(_entries[index]), _openness[index], _locationCards, () => Toggle(index), place => ShowPlace(index, place), Play);
         return card.Transform;

@@ -102,7 +102,9 @@ public sealed class ButterflyBoardOverlayViewController : ViewController<Butterf
         root.Object.SetParent(target.Object);
         root.AnchoredPosition = Vector2.Zero;
         root.Scale = new Vector3(ParkedScale, ParkedScale, 1);
-        _flaps = view.StartRoutine(FlapNowAndThen());
+        // Who leaves the level meanwhile takes the board out of sight.
+        if (view is { IsActive: true })
+            _flaps = view.StartRoutine(FlapNowAndThen());
         LetBoardGo();
     }
 
