@@ -3,12 +3,14 @@ using System.Collections.Generic;
 using System.Linq;
 using System.Text;
 using System.Text.Json;
+using System.Text.RegularExpressions;
 using Tervin.Engine;
 using Tervin.Quassel.Core;
 using Tervin.Quassel.GameData;
 using Tervin.Quassel.Tools;
 using Tervin.Trellan.General;
 using Tervin.Trellan.General.LanguageSelection;
+using Tervin.Trellan.Texts;
 
 namespace Velk.Gallery;
 
@@ -42,6 +44,27 @@ static class Speech
         Screen.ReadsFromRight = Language.IsRtl();
         if (Localization.GetLanguage() != Language)
             Localization.SetLanguage(Language);
+    }
+
+    /// <summary>Says in the other language what a specimen wrote in English, where the game has a text for it.</summary>
+    public static void Translate(SceneObject specimen)
+    {
+        if (Language == Language.English)
+            return;
+        var english = Read("texts/english").Where(static text => text.Value.Any(char.IsLetter))
+            .Select(static text => (text.Key, Pattern: new Regex("^" + Regex.Escape(text.Value).Replace("%@", "(.+)") + "$"))).ToList();
+        foreach (var label in specimen.AllInChildren<Label>())
+        {
+            // Shaping a Latin text for Arabic once more turns it back to how it was written.
+            var written = LabelLocalizationExtensions.Shape(label.Text);
+            foreach (var (key, pattern) in english)
+            {
+                if (pattern.Match(written) is not { Success: true } match)
+                    continue;
+                label.SetTextRtl(Localization.GetText(key).Replace("%@", match.Groups[^1].Value));
+                break;
+            }
+        }
     }
 
     static string Complete(string path)

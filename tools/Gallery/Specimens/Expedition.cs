@@ -36,9 +36,11 @@ abstract class ExpeditionMap(int level) : Specimen
 
     sealed class OneLanguage : ILanguageService
     {
-        public Language Current => Language.English;
+        public Language Current => Speech.Language;
 
-        public string CurrentLevelDataKey => "english";
+        /// <summary>Only languages on offer have names for the places.</summary>
+        public string CurrentLevelDataKey =>
+            LanguageCatalogProvider.Load().TryGetByLanguage(Current, out var entry) ? entry.BaseFolderKey : LanguageFolders.Default;
 
         public IReadOnlyList<LanguageCatalogEntry> AvailableLanguages => [];
 
