@@ -40,7 +40,8 @@ static class Showroom
         var stage = new SceneObject("Stage");
         stage.Add<Canvas>().Reference = specimen.Size;
         specimen.Build(new Ui(stage));
-        Speech.Translate(stage);
+        if (specimen.IsTranslated)
+            Speech.Translate(stage);
     }
 
     static void Build(Specimen specimen)
@@ -52,7 +53,8 @@ static class Showroom
         room.Transform.Fill().OffsetMin = new Vector2(ListWidth, 0);
         room.Needed = specimen.Size;
         specimen.Build(new Ui(room.Inner));
-        Speech.Translate(room.Inner);
+        if (specimen.IsTranslated)
+            Speech.Translate(room.Inner);
     }
 
     /// <summary>Shows what a specimen needs as large as it fits.</summary>

@@ -18,6 +18,9 @@ abstract class Specimen
     /// <summary>How long it plays before its picture is taken.</summary>
     public virtual double Seconds => 1;
 
+    /// <summary>Whether its English is to be said in the language that was asked for: what only makers see stays as it is.</summary>
+    public virtual bool IsTranslated => true;
+
     public static IReadOnlyList<Specimen> FindAll() =>
     [
         .. typeof(Specimen).Assembly.GetTypes()

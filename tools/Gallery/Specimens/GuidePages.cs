@@ -3,7 +3,6 @@ using System.Numerics;
 using Tervin.Engine;
 using Tervin.Platform.Help;
 using Tervin.Quassel.Core;
-using Tervin.Quassel.GameData;
 using Tervin.Quassel.Tools;
 using Tervin.Trellan.Look;
 using Tervin.Trellan.Overlay;
@@ -48,7 +47,7 @@ sealed class GuidePages : Specimen
             guide.Transform.Pin(new(0, 0.5f), new((column + 0.5f) * Width, 0), new(Width, 667));
             // One sheet of dark lies behind all.
             guide.Object.GetInChildren<Dim>()!.Object.Active = false;
-            guide.locale = Language.English;
+            guide.locale = Speech.Language;
             guide.Init(HelpService.Address, "gallery", "gallery", OpenContents, static () => { }, static _ => { });
             return guide;
 

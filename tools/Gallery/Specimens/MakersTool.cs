@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Linq;
 using System.Numerics;
 using System.Reflection;
@@ -21,10 +22,12 @@ sealed class MakersTool : Specimen
 
     public override Vector2 Size => new(Pages.Length * (Screen.Reference.X + Gap) - Gap, Screen.Reference.Y);
 
+    public override bool IsTranslated => false;
+
     // With the loading of a scene the tool closes, so it opens afterwards.
     public override void Build(Ui ui) => ui.Parent.Add<Opener>();
 
-    static void Open(Ui ui)
+    static IEnumerator Open(Ui ui)
     {
         Initializer.IsDebug = true;
         ResourceData.Instance.Canvas = OverlayTemplates.Canvas;
@@ -36,7 +39,11 @@ sealed class MakersTool : Specimen
             room.Transform.Pin(new Vector2(0.5f), new Vector2((i - (Pages.Length - 1) / 2f) * (Screen.Reference.X + Gap), 0), Screen.Reference);
             var panel = AdminTemplates.Panel.Instantiate(room);
             foreach (var text in Pages[i])
+            {
                 panel.Object.AllInChildren<AdminButton>().First(button => button.Text == text).Clicked!();
+                // A page is filled when it is seen.
+                yield return null;
+            }
         }
         // In the gallery, whatever lies beside the tool can still be reached.
         foreach (var hold in Scenes.Kept.Roots.SelectMany(static root => root.AllInChildren<Hold>()))
@@ -45,7 +52,7 @@ sealed class MakersTool : Specimen
 
     sealed class Opener : Component
     {
-        protected override void OnStarted() => Open(new Ui(Object));
+        protected override void OnStarted() => StartRoutine(Open(new Ui(Object)));
     }
 
     sealed class Rockets
