@@ -4,7 +4,9 @@ using System.Linq;
 using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Trellan.Bars;
+using Tervin.Trellan.General;
 using Tervin.Trellan.Look;
+using Tervin.Trellan.Texts;
 using Velk.Board.Words;
 using Velk.Modes.Daily;
 using Xunit;
@@ -31,17 +33,23 @@ public sealed class DailyQuoteTests
     public void Every_saying_of_the_year_fits_above_the_board_with_all_its_words()
     {
         using var program = new HeadlessProgram();
-        var renderer = new DailyQuoteRenderer(English);
         var label = new SceneObject("Saying").Add<Label>();
-        for (var day = new DateTime(2028, 1, 1); day.Year == 2028; day = day.AddDays(1))
+        foreach (var entry in LanguageCatalogProvider.Load().Entries)
         {
-            var level = new DailyLevelDataLoader().WithServices(new DailySession(day)).GetCurrentLevel();
-            label.Style = Lettering.Label with { Size = level.Quote!.Length < 85 ? 19.5f : 17.5f, Weight = 700 };
-            label.Text = renderer.Build(level, new HashSet<string>(), "#000000FF");
-            label.InEvenRows(336);
+            var alphabets = new AlphabetService();
+            Assert.True(alphabets.TryGetAlphabetEntry(entry.DictionaryKey, out var alphabet));
+            var renderer = new DailyQuoteRenderer(alphabet);
+            for (var day = new DateTime(2028, 1, 1); day.Year == 2028; day = day.AddDays(1))
+            {
+                var loader = new DailyLevelDataLoader().WithServices(new DailySession(day), new OneLanguage(entry.Language, entry.BaseFolderKey), alphabets);
+                var level = loader.GetCurrentLevel();
+                label.Style = Lettering.Label with { Size = level.Quote!.Length < 85 ? 19.5f : 17.5f, Weight = 700 };
+                label.SetTextRtl(renderer.Build(level, new HashSet<string>(), "#000000FF"), entry.Language);
+                label.InEvenRows(336);
 
-            Assert.True(label.Layout.Lines.Count <= 4, $"{day:d MMMM} needs {label.Layout.Lines.Count} rows.");
-            Assert.Equal(level.Words.Count, label.Layout.Links.Count);
+                Assert.True(label.Layout.Lines.Count <= 4, $"In {entry.DisplayName}, {day:d MMMM} needs {label.Layout.Lines.Count} rows.");
+                Assert.Equal(level.Words.Count, label.Layout.Links.Count);
+            }
         }
     }
 
