@@ -20,6 +20,8 @@ sealed class AssemblyLocatorAndroid : BaseAssemblyLocator
 
     protected override Type DeviceClassifier => typeof(DeviceClassifierAndroid);
 
+    protected override Type GameCenterManager => typeof(GameCenterManagerAndroid);
+
     protected override Type GdprManager => typeof(GdprManagerAndroid);
 
     protected override Type InAppRating => typeof(InAppRatingAndroid);
@@ -46,7 +48,7 @@ sealed class AssemblyLocatorAndroid : BaseAssemblyLocator
 
     protected override Type PreciseLocale => typeof(PreciseLocaleAndroid);
 
-    protected override Type UserDataSynchronizer => typeof(UserDataSynchronizerDesktop);
+    protected override Type UserDataSynchronizer => typeof(UserDataSynchronizerAndroid);
 
-    protected override Type UserIdentification => typeof(UserIdentificationDesktop);
+    protected override Type UserIdentification => typeof(UserIdentificationAndroid);
 }

@@ -58,9 +58,9 @@ public sealed class DayTests
         device_id_hash
         first_week_daily_login
         screen_resolution
-        user_id_set
         af_id_set
         load_time
+        user_id_set
         af_conversion
         Inter_Request
         Rewarded_Request

@@ -159,8 +159,8 @@ public sealed class UserDataTests : IDisposable
         string? id;
         using (var run = Start(Noon))
         {
-            id = UserIdentification.GetID();
             run.Host.Frames(2);
+            id = UserIdentification.GetID();
             Assert.False(UserIdentification.IsRequesting() || UserIdentification.IsVerified());
             Assert.Single(_analytics.Lines, $"user_id_set id={id} source=new");
         }

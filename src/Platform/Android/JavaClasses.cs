@@ -31,6 +31,7 @@ static class JavaClasses
 
         // The store.
         ["com.google.android.gms.ads.identifier.AdvertisingIdClient"] = typeof(AdvertisingId),
+        ["com.google.android.gms.appset.AppSet"] = typeof(AppSet),
         ["com.google.android.play.core.appupdate.AppUpdateManagerFactory"] = typeof(AppUpdates),
 
         // The app's own Java side.
@@ -41,6 +42,7 @@ static class JavaClasses
         ["com.tervin.deviceclassifier.DeviceClassifier"] = typeof(DeviceStrength),
         ["com.tervin.musicchecker.MusicChecker"] = typeof(OtherMusic),
         ["com.tervin.nativeview.CustomNativeView"] = typeof(BottomView),
+        ["com.tervin.playgamesmanager.PlayGamesManager"] = typeof(PlayGamesManager),
         ["com.tervin.preciselocale.PreciseLocale"] = typeof(SystemLocale),
     };
 

@@ -1,5 +1,5 @@
 using System;
-using System.Collections.Generic;
+using System.Collections.Concurrent;
 using System.Reflection;
 
 namespace Tervin.Platform.Android;
@@ -9,7 +9,8 @@ static class JavaMembers
 {
     const BindingFlags Members = BindingFlags.Public | BindingFlags.Instance | BindingFlags.Static | BindingFlags.FlattenHierarchy;
 
-    static readonly Dictionary<(Type, string, int), MethodInvoker> Methods = [];
+    // The Java side calls from threads of its own.
+    static readonly ConcurrentDictionary<(Type, string, int), MethodInvoker> Methods = [];
 
     public static object? Call(Type type, object? target, string name, object?[] arguments)
     {

@@ -54,6 +54,6 @@ public sealed class DeveloperData
     /// <summary>On which platforms the game itself decides when the player signs in.</summary>
     public sealed class UserIdentificationManualSettings
     {
-        public bool Android;
+        public bool Android = true;
     }
 }

@@ -49,6 +49,8 @@ abstract class BaseAssemblyLocator : PlatformLocator
 
     protected virtual Type NativeConsentBeggar => typeof(NativeConsentBeggarPlaceholder);
 
+    protected virtual Type GameCenterManager => typeof(GameCenterManagerPlaceholder);
+
     protected virtual Type GdprManager => typeof(GdprManagerPlaceholder);
 
     protected virtual Type UserDataSynchronizer => typeof(UserDataSynchronizerPlaceholder);
@@ -76,6 +78,7 @@ abstract class BaseAssemblyLocator : PlatformLocator
         [typeof(BasePreciseLocale)] = PreciseLocale,
         [typeof(BaseNativeConsent)] = NativeConsent,
         [typeof(BaseNativeConsentBeggar)] = NativeConsentBeggar,
+        [typeof(BaseGameCenterManager)] = GameCenterManager,
         [typeof(BaseGdprManager)] = GdprManager,
         [typeof(BaseUserDataSynchronizer)] = UserDataSynchronizer,
         [typeof(BaseUserIdentification)] = UserIdentification,

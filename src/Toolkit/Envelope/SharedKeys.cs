@@ -28,6 +28,7 @@ public static class SharedKeys
             "Engine.Window", "Notices.Permission", "Online.InstallationId", "Online.PushToken", "Online.SocialUser", "GameVersion", "QZL.Version.*",
             "QZL.ScreenResolution", "QZL.InstallSource", "QZL.QuickActions", "QZL.GeoLocationRefresh", "QZL.LatestConfidentGeoLocation*",
             "QZL.RemoteConfig.LastFetched", "QZL.LastSuccessfulFetchVersion", "QZL.TervinID", "QZL.TervinIDVerified", "QZL.FBID", "QZL.Together",
+            "QZL.AndroidSignInTryCount", "QZL.AssetBundle/*",
             // What the player chose for it.
             "Settings/*", "LanguageSelection/*", "QZL.Localization.Language", "QZL.VibrationStatus",
             // Consent.
