@@ -36,7 +36,7 @@ static class SdkSettings
             SafeArea = BottomStripTemplates.Room,
             BannerArea = BottomStripTemplates.Ground,
         });
-        Resources.Register(nameof(QuasselData), new QuasselData
+        Resources.Register(nameof(QuasselData), Milestones.AddTo(new QuasselData
         {
             PublisherName = "Tervin",
             ApplicationName = "Velk",
@@ -59,7 +59,7 @@ static class SdkSettings
             AdMobAndroidRewardedMultiMediationAdUnitId = "rewarded",
             MeticaAppID = "test",
             MeticaAPIKey = "test",
-        });
+        }));
         AdNetwork.SetPrice("banner", 0.0004);
         AdNetwork.SetPrice("interstitial-dear", 0.006);
         AdNetwork.SetPrice("interstitial-dearer", 0.0065);

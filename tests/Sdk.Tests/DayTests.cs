@@ -37,10 +37,22 @@ public sealed class DayTests
         QZL.MissedInterstitialData
         QZL.OlderSessionDateTime
         QZL.OlderSessionLength
+        QZL.Performance.AverageFPS
+        QZL.Performance.SpikeCount
+        QZL.Performance.TotalUnstableDuration
         QZL.Progress
         QZL.RemoteConfig.LastFetched
+        QZL.SKAdNetworkIAPRevenue
         QZL.ScreenResolution
+        QZL.Session.AdRevenue
+        QZL.Session.AverageFPS
+        QZL.Session.FirstLevel
+        QZL.Session.IAPRevenue
+        QZL.Session.InterDuration
         QZL.Session.LastScene
+        QZL.Session.LevelDuration
+        QZL.Session.SpikeCount
+        QZL.Session.UnstableDuration
         QZL.SessionCount
         QZL.TempNoAds
         QZL.TervinID
@@ -52,6 +64,7 @@ public sealed class DayTests
         QZL.Version.First
         QZL.Version.Last
         QZL.WatchedInterstitialData
+        Qzl.Session.RewardedDuration
         """;
 
     const string Events = """
@@ -59,6 +72,7 @@ public sealed class DayTests
         first_week_daily_login
         screen_resolution
         af_id_set
+        visual_prefs
         load_time
         user_id_set
         af_conversion
@@ -67,6 +81,7 @@ public sealed class DayTests
         activity_tick
         temp_no_ads_granted
         retention_1
+        Session_Summary
         Inter_Attempt
         """;
 

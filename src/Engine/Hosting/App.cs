@@ -94,8 +94,12 @@ public static class App
         Run(_definition.AfterFirstScene);
     }
 
-    internal static void Frame(double seconds)
+    /// <summary>Runs one frame.</summary>
+    /// <param name="seconds">Real time since the one before.</param>
+    /// <param name="held">How much of it the system kept the program waiting, such as while the player drags the window.</param>
+    internal static void Frame(double seconds, double held = 0)
     {
+        FrameMeter.FrameTime = (float)(seconds - held);
         Clock.Step(seconds, IsHeld);
         Scenes.LoadPending();
         Input.BeginFrame();

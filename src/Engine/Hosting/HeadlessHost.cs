@@ -61,6 +61,13 @@ public sealed class HeadlessHost : IDisposable
             Frame(FrameTime);
     }
 
+    /// <summary>Runs one frame of any length, as when the program has stalled.</summary>
+    public void Frame(double seconds)
+    {
+        Skip(TimeSpan.FromSeconds(seconds));
+        App.Frame(seconds);
+    }
+
     /// <summary>Runs as many frames as fit into the time.</summary>
     public void Run(double seconds) => Frames((int)Math.Ceiling(seconds / FrameTime));
 
@@ -135,12 +142,6 @@ public sealed class HeadlessHost : IDisposable
         App.End();
         if (_ownFolder != null && Directory.Exists(_ownFolder))
             Directory.Delete(_ownFolder, recursive: true);
-    }
-
-    void Frame(double seconds)
-    {
-        Skip(TimeSpan.FromSeconds(seconds));
-        App.Frame(seconds);
     }
 
     static void Point(InputKind kind, Vector2 world) => Input.Post(new InputEvent(kind) { Position = Screen.ToPixels(world) });

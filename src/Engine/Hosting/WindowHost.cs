@@ -11,6 +11,9 @@ public sealed unsafe class WindowHost
 {
     const SDL_InitFlags Systems = SDL_InitFlags.SDL_INIT_VIDEO;
 
+    /// <summary>Seconds. Reading events takes no time worth speaking of.</summary>
+    const double ShortestHold = 0.1;
+
     readonly SDL_Window* _window;
     readonly DrawingSurface _surface;
     readonly WindowPlace _place;
@@ -101,15 +104,17 @@ public sealed unsafe class WindowHost
         Mixer.Open();
         App.LoadFirstScene();
 
+        var held = 0.0;
         while (!App.IsOver)
         {
             var seconds = _pacer.Wait();
-            ReadEvents();
+            var heldBefore = held;
+            held = ReadEvents();
             while (bell.TryTake(out var request))
                 ComeToFront(request);
             if (_isAskedToEnd)
                 App.Quit();
-            App.Frame(seconds);
+            App.Frame(seconds, heldBefore);
             ToggleFullScreen();
             ListenToTyping();
 
@@ -129,8 +134,10 @@ public sealed unsafe class WindowHost
         return workEnd;
     }
 
-    void ReadEvents()
+    /// <summary>Returns how many seconds the system has kept the program in here: Windows does until a dragged window is let go.</summary>
+    double ReadEvents()
     {
+        var start = Pacer.Moment();
         var density = SDL_GetWindowPixelDensity(_window);
         SDL_Event e;
         while (SDL_PollEvent(&e))
@@ -164,6 +171,8 @@ public sealed unsafe class WindowHost
                     break;
             }
         }
+        var seconds = Pacer.Moment() - start;
+        return seconds > ShortestHold ? seconds : 0;
     }
 
     void ComeToFront(string request)

@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using Tervin.Quassel.GameData;
+using Tervin.Quassel.GameData.Internal;
 using Tervin.Quassel.Monetization;
 using Tervin.Quassel.Native;
 using Tervin.Quassel.Tools;
@@ -14,6 +15,8 @@ abstract class BaseAssemblyLocator : PlatformLocator
     protected virtual Type AutoRotationDetector => typeof(AutoRotationDetectorPlaceholder);
 
     protected virtual Type BatteryTelemetryProvider => typeof(BatteryTelemetryProviderPlaceholder);
+
+    protected virtual Type CountryTierTracker => typeof(CountryTierTrackerPlaceholder);
 
     protected virtual Type CpuUtilizationProvider => typeof(CpuUtilizationProviderPlaceholder);
 
@@ -61,6 +64,7 @@ abstract class BaseAssemblyLocator : PlatformLocator
     {
         [typeof(BaseAutoRotationDetector)] = AutoRotationDetector,
         [typeof(BaseBatteryTelemetryProvider)] = BatteryTelemetryProvider,
+        [typeof(BaseCountryTierTracker)] = CountryTierTracker,
         [typeof(BaseCpuUtilizationProvider)] = CpuUtilizationProvider,
         [typeof(BaseInAppRating)] = InAppRating,
         [typeof(BaseLog)] = Log,
