@@ -18,7 +18,7 @@ public sealed class BonusLevelTests
     readonly Memory _memory = new();
     readonly BonusLevelProgress _progress;
 
-    public BonusLevelTests() => _progress = new BonusLevelProgress().WithServices(_memory, new OneLanguage(Language.German, "german"));
+    public BonusLevelTests() => _progress = new BonusLevelProgress().WithServices(_memory, new OneLanguage(Language.Latvian, "latvian"));
 
     [Theory]
     [InlineData("""{"l":"x"}""", "bonus level index 'l'='x' is not an int; entry skipped.")]
@@ -62,11 +62,11 @@ public sealed class BonusLevelTests
     public void A_level_that_is_not_there_is_named()
     {
         _progress.SetCurrent(51);
-        Assert.Equal("Bonus level file not found at Resources/BonusLevelData/german/bonuslevels_1.txt (level 51).", Error());
+        Assert.Equal("Bonus level file not found at Resources/BonusLevelData/latvian/bonuslevels_1.txt (level 51).", Error());
 
         _progress.SetCurrent(2);
         Assert.Equal(
-            "Bonus level 2 (index 1) is missing in Resources/BonusLevelData/german/bonuslevels_0.txt (chunk holds 1 entries).", Error());
+            "Bonus level 2 (index 1) is missing in Resources/BonusLevelData/latvian/bonuslevels_0.txt (chunk holds 1 entries).", Error());
 
         string Error() => Assert.Throws<LevelDataParseException>(() => Loader(3).GetCurrentLevel()).Message;
     }
@@ -74,9 +74,9 @@ public sealed class BonusLevelTests
     [Fact]
     public void A_round_that_cannot_be_played_makes_room_for_the_regular_level()
     {
-        var german = new OneLanguage(Language.German, "german");
-        var store = new BonusSessionStore().WithServices(_memory, german);
-        var schedule = new BonusScheduleService().WithServices(new AtLevel(1), new DifficultyService("1-X"), store, _progress, german);
+        var latvian = new OneLanguage(Language.Latvian, "latvian");
+        var store = new BonusSessionStore().WithServices(_memory, latvian);
+        var schedule = new BonusScheduleService().WithServices(new AtLevel(1), new DifficultyService("1-X"), store, _progress, latvian);
         Assert.True(schedule.EvaluateRules(1, store.IsConsumedAt(1)));
         _progress.SetCurrent(2);
         var loader = Loader(3, schedule);
@@ -100,7 +100,7 @@ public sealed class BonusLevelTests
         _progress.Advance(total);
 
         Assert.Equal(next, _progress.Current);
-        Assert.Equal(["BonusProgress_german/current_level"], _memory.Values.Keys);
+        Assert.Equal(["BonusProgress_latvian/current_level"], _memory.Values.Keys);
     }
 
     [Theory]
@@ -112,8 +112,8 @@ public sealed class BonusLevelTests
         Assert.Equal(target, new BonusLevelConfig().ResolveEntry(level)!.Target);
 
     BonusLevelDataLoader Loader(int target, params object[] others) =>
-        new BonusLevelDataLoader { TextLoaderOverride = path => path == "BonusLevelData/german/bonuslevels_0" ? File(Cat) : null }.WithServices(
-            new OneLanguage(Language.German, "german"), _progress, new AtLevel(1), new BonusLevelConfig { Entries = [new() { Target = target }] }).WithServices(others);
+        new BonusLevelDataLoader { TextLoaderOverride = path => path == "BonusLevelData/latvian/bonuslevels_0" ? File(Cat) : null }.WithServices(
+            new OneLanguage(Language.Latvian, "latvian"), _progress, new AtLevel(1), new BonusLevelConfig { Entries = [new() { Target = target }] }).WithServices(others);
 
     static string File(params string[] levels) => $$"""{"BonusLevels":[{{string.Join(',', levels)}}]}""";
 
