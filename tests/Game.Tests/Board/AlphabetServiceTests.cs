@@ -11,7 +11,12 @@ public sealed class AlphabetServiceTests : IDisposable
 {
     readonly LogLines _log = [];
 
-    public void Dispose() => _log.Dispose();
+    public void Dispose()
+    {
+        _log.Dispose();
+        // Whoever is next reads the true letters.
+        Resources.Unload<string>(AlphabetService.RESOURCE_PATH);
+    }
 
     [Fact]
     public void A_language_has_its_letters_weights_and_accents()
