@@ -1,3 +1,4 @@
+using System.IO;
 using System.Reflection;
 using Tervin.Engine;
 using Tervin.Platform;
@@ -11,7 +12,8 @@ namespace Velk.Desktop;
 static class Composition
 {
     /// <param name="phone">The place where the game shows itself as on a phone; empty on a computer.</param>
-    public static AppDefinition Create(string phone = "")
+    /// <param name="cloudFolder">The folder that the player's computers share from now on; none leaves it as it is.</param>
+    public static AppDefinition Create(string phone = "", string? cloudFolder = null)
     {
         var program = new AppDefinition
         {
@@ -27,6 +29,8 @@ static class Composition
             ],
         };
         program.BeforeFirstPicture.Add(() => Phone.Place = phone);
+        if (cloudFolder != null)
+            program.BeforeFirstPicture.Add(() => CloudFolder.Path = cloudFolder == "" ? "" : Path.GetFullPath(cloudFolder));
         program.BeforeFirstPicture.Add(SdkSettings.Register);
         // Before the SDK starts: a language without texts is forgotten when somebody asks for it.
         program.BeforeFirstPicture.Add(GameEnvelope.Register);

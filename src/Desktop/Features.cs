@@ -10,6 +10,7 @@ using Velk.Butterfly;
 using Velk.Economy.Offers.Club;
 using Velk.Economy.Offers.Endless;
 using Velk.Economy.Offers.NoAds;
+using Velk.EveryComputer;
 using Velk.Expedition;
 using Velk.MissionCenter;
 using Velk.Modes.Bonus;
@@ -47,6 +48,7 @@ static class Features
         MissionCenterFeature.Record,
         ButterflyFeature.Record,
         RaceFeature.Record,
+        EveryComputerFeature.Record,
         StorePicturesFeature.Record,
         FortuneWheel.FortuneWheelFeature.Record,
     ];

@@ -2,6 +2,7 @@ using System.Collections.Generic;
 using System.Linq;
 using Tervin.Quassel.Tools;
 using Tervin.Trellan.Envelope;
+using Velk.EveryComputer;
 
 namespace Velk.Desktop;
 
@@ -10,6 +11,32 @@ static class GameKeys
 {
     /// <summary>Everybody's decisions.</summary>
     public static IEnumerable<StoredKeys> All => [SharedKeys.Record, Own, OldSaves, .. Features.All.Select(static feature => feature.StoredKeys)];
+
+    /// <summary>The same for the SDK, which brings the data of two computers together.</summary>
+    public static CloudPrefsConfig CreateCloudConfig()
+    {
+        var config = new CloudPrefsConfig
+        {
+            IsActive = true,
+            LocalDataVersion = 1,
+            SelectionRules = [KeyComparisonInfo.Higher(DeedCounter.Key)],
+            CombinationRules = [.. All.SelectMany(static keys => keys.Combined)],
+        };
+        Track(DeedCounter.Key, DataType.Int);
+        foreach (var rule in config.CombinationRules)
+            Track(rule.key, rule.comparisonType == ComparisonType.Custom ? DataType.String : DataType.Int);
+        foreach (var key in All.SelectMany(static keys => keys.Travelling))
+            Track(key, DataType.String);
+        return config;
+
+        void Track(string entryKey, DataType type)
+        {
+            var keys = config.TrackedPlayerPrefKeys;
+            if (EntryKey.TryGetDomainAndKey(entryKey, out var key, out var domain) && !config.TrackedPersistentDataKeys.TryGetValue(domain!, out keys))
+                config.TrackedPersistentDataKeys.Add(domain!, keys = []);
+            keys.TryAdd(key, new KeyConfig(type, UpdatePriority.Primary));
+        }
+    }
 
     /// <summary>What belongs to no feature.</summary>
     static readonly StoredKeys Own = new()

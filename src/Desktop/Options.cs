@@ -7,12 +7,14 @@ namespace Velk.Desktop;
 /// <summary>What may be said on the command line.</summary>
 /// <param name="Program">What the engine is told.</param>
 /// <param name="Phone">The place where the game shows itself as on a phone; empty on a computer.</param>
-sealed record Options(AppOptions Program, string Phone)
+/// <param name="CloudFolder">The folder that the player's computers share from now on; none leaves it as it is.</param>
+sealed record Options(AppOptions Program, string Phone, string? CloudFolder = null)
 {
     public const string Help = """
         Velk, a word puzzle game.
           --data FOLDER    keep progress there instead of in your own data folder
           --content FOLDER take levels, pictures and texts from there
+          --shared FOLDER  go on there with the journey of your other computers; "" for no folder
           --offline        play as if there were no internet
           --phone PLACE    show what is quiet on a computer, such as ads, as on a phone in a place: US, US-CA, DE
           --development    show what helps developers
@@ -31,6 +33,7 @@ sealed record Options(AppOptions Program, string Phone)
             return new Options(new AppOptions { Request = link }, Phone: "");
         var options = new AppOptions();
         var phone = "";
+        string? cloudFolder = null;
         for (var i = 0; i < arguments.Length; i++)
         {
             switch (arguments[i])
@@ -40,6 +43,9 @@ sealed record Options(AppOptions Program, string Phone)
                     break;
                 case "--content" when i + 1 < arguments.Length:
                     options = options with { ContentFolder = arguments[++i] };
+                    break;
+                case "--shared" when i + 1 < arguments.Length:
+                    cloudFolder = arguments[++i];
                     break;
                 case "--offline":
                     options = options with { IsOnline = false };
@@ -58,6 +64,6 @@ sealed record Options(AppOptions Program, string Phone)
                     return null;
             }
         }
-        return new Options(options, phone);
+        return new Options(options, phone, cloudFolder);
     }
 }

@@ -26,6 +26,9 @@ static class Program
         }
         if (Options.Read(arguments) is not { } options)
             return 2;
-        return WindowHost.Run(Composition.Create(options.Phone), options.Program);
+        var result = WindowHost.Run(Composition.Create(options.Phone, options.CloudFolder), options.Program);
+        while (App.StartsAnew)
+            result = WindowHost.Run(Composition.Create(options.Phone), options.Program with { Request = "" });
+        return result;
     }
 }

@@ -60,6 +60,7 @@ static class SdkSettings
             MeticaAppID = "test",
             MeticaAPIKey = "test",
         }));
+        Resources.Register(nameof(CloudPrefsConfig), GameKeys.CreateCloudConfig());
         AdNetwork.SetPrice("banner", 0.0004);
         AdNetwork.SetPrice("interstitial-dear", 0.006);
         AdNetwork.SetPrice("interstitial-dearer", 0.0065);
@@ -77,6 +78,8 @@ static class SdkSettings
             // The first picture and the loading screen.
             LoadingScenes = 2,
             QuickActionURLScheme = "velk://shortcut",
+            // Nobody is asked to sign in: whoever plays on several computers says so in the settings.
+            UserIdentificationManual = { Android = true },
             NetworkTimeServers = ["0.pool.ntp.org", "1.pool.ntp.org", "2.pool.ntp.org"],
         });
     }

@@ -57,6 +57,9 @@ public static class Computer
     /// <summary>Asks in a window of the system; gives the index of the chosen button, or -1.</summary>
     public static int Ask(string title, string message, params string[] buttons) => Services.Ask(title, message, buttons);
 
+    /// <summary>Lets the player choose a folder; gives an empty text when they choose none, and nothing where the system cannot ask.</summary>
+    public static Task<string?> ChooseFolderAsync(string start) => Services.ChooseFolderAsync(start);
+
     /// <summary>Shows a notice of the desktop, outside the window.</summary>
     /// <param name="title">Its first line.</param>
     /// <param name="text">What it says.</param>

@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using System.Globalization;
 using System.IO;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using System.Security;
 using System.Text.RegularExpressions;
@@ -113,6 +114,23 @@ sealed unsafe class DesktopServices(SDL_Window* window) : IComputerServices
         var isShown = SDL_ShowMessageBox(&question, &chosen);
         texts.ForEach(Marshal.FreeCoTaskMem);
         return isShown ? chosen : -1;
+    }
+
+    public Task<string?> ChooseFolderAsync(string start)
+    {
+        var answer = new TaskCompletionSource<string?>(TaskCreationOptions.RunContinuationsAsynchronously);
+        SDL_ShowOpenFolderDialog(&OnFolderChosen, (IntPtr)GCHandle.Alloc(answer), window, start == "" ? null : start, false);
+        return answer.Task;
+    }
+
+    // From any thread: a list with the folder, an empty one when the player went without, or none when there is no such dialog.
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void OnFolderChosen(IntPtr question, byte** folders, int filter)
+    {
+        var handle = GCHandle.FromIntPtr(question);
+        var answer = (TaskCompletionSource<string?>)handle.Target!;
+        handle.Free();
+        answer.SetResult(folders == null ? null : Marshal.PtrToStringUTF8((IntPtr)folders[0]) ?? "");
     }
 
     public Task<byte[]> AskServerAsync(string host, int port, byte[] question, int milliseconds) =>

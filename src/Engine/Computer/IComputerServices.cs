@@ -31,6 +31,8 @@ interface IComputerServices
 
     int Ask(string title, string message, string[] buttons);
 
+    Task<string?> ChooseFolderAsync(string start);
+
     void Notify(string title, string text, Action? clicked);
 
     Task<byte[]> AskServerAsync(string host, int port, byte[] question, int milliseconds);

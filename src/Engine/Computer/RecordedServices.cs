@@ -44,6 +44,11 @@ public sealed class RecordedServices : IComputerServices
     /// <summary>Chooses a button by the title and message of a question.</summary>
     public Func<string, string, int> Answer { get; set; } = static (_, _) => 0;
 
+    /// <summary>The folder that the player chooses.</summary>
+    public string? ChosenFolder { get; set; } = "";
+
+    Task<string?> IComputerServices.ChooseFolderAsync(string start) => Task.FromResult(ChosenFolder);
+
     bool IComputerServices.OpenUrl(string url)
     {
         OpenedUrls.Add(url);

@@ -32,6 +32,9 @@ public static class App
 
     public static bool IsClosing { get; private set; }
 
+    /// <summary>Whether whoever started the program is to start it once more when this run is over.</summary>
+    public static bool StartsAnew { get; private set; }
+
     public static bool IsPaused { get; private set; }
 
     /// <summary>Whether the game waits: its window is put aside, or something covers it. See <see cref="Hold"/>.</summary>
@@ -62,12 +65,20 @@ public static class App
         Guard.Tell(Closing);
     }
 
+    /// <summary>Ends the program in good order, to begin again at once with what is on the disk then.</summary>
+    public static void StartAnew()
+    {
+        StartsAnew = !IsClosing;
+        Quit();
+    }
+
     /// <summary>Begins a run; false when another copy of the program is at work on the same data.</summary>
     internal static bool Start(AppDefinition definition, AppOptions options, Func<DateTime>? utcNow = null, Func<double>? uptime = null)
     {
         if (_isStarted)
             throw new InvalidOperationException("A program is running in this process already.");
         _isStarted = true;
+        StartsAnew = false;
         _definition = definition;
         IsDevelopment = options.IsDevelopment;
         Request = options.Request;

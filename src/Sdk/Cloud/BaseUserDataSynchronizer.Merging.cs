@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Globalization;
 using System.Linq;
 using Tervin.Engine;
 using Tervin.Quassel.Core;
@@ -49,10 +50,12 @@ abstract partial class BaseUserDataSynchronizer
     void SetLocalDataAsLatestServerData()
     {
         var pending = Preferences.GetText(LOCAL_DATA_SYNCED_VALUES_KEY, "{}");
+        var snapshot = TakeSnapshot();
         _latestServerData = [];
-        if (pending == INITIALIZE_EMPTY_KEY)
+        // A program that was killed had no time to send what it has kept here.
+        if (pending == INITIALIZE_EMPTY_KEY || PersistentData.Get(SYNCED_SELECTION_PD_KEY, "", CLOUD_SAVE_PD_DOMAIN) != SelectionOf(snapshot))
             return;
-        _latestServerData = TakeSnapshot();
+        _latestServerData = snapshot;
         foreach (var (entry, value) in ReadEntries(pending))
         {
             if (value == null)
@@ -62,6 +65,11 @@ abstract partial class BaseUserDataSynchronizer
         }
         InjectDataVersion(_latestServerData);
     }
+
+    void NoteSynced(Dictionary<string, object?> data) => PersistentData.Set(SYNCED_SELECTION_PD_KEY, SelectionOf(data), CLOUD_SAVE_PD_DOMAIN);
+
+    string SelectionOf(Dictionary<string, object?> data) =>
+        string.Join(' ', _selectionDict.Keys.Select(entry => Convert.ToString(data.GetValueOrDefault(entry), CultureInfo.InvariantCulture)));
 
     /// <summary>Notes which form the data have. Returns whether the cloud's had another.</summary>
     bool InjectDataVersion(Dictionary<string, object?> data)
@@ -115,6 +123,7 @@ abstract partial class BaseUserDataSynchronizer
         {
             SetUserPrefs(snapshot, out changed);
             Preferences.Set(LAST_DATA_CHANGE_KEY, requestedDataTimestamp);
+            NoteSynced(snapshot);
         });
         _newDataVersionDetected = false;
         EndRequest(changed, CloudFetchStatus.Success);

@@ -207,8 +207,11 @@ abstract partial class BaseUserDataSynchronizer
     static Wait UntilOnDisk()
     {
         PersistentData.SaveAll();
-        Preferences.Hurry();
-        return Wait.Until(static () => !PersistentData.IsSaving && Preferences.IsSettled);
+        return Wait.Until(static () =>
+        {
+            Preferences.Hurry();
+            return !PersistentData.IsSaving && Preferences.IsSettled;
+        });
     }
 
     void SendDataSuccessCallback(Dictionary<string, object?> data)
@@ -221,6 +224,7 @@ abstract partial class BaseUserDataSynchronizer
                 _latestServerData.Remove(entry);
         }
         Preferences.Delete(LOCAL_DATA_SYNCED_VALUES_KEY);
+        NoteSynced(_latestServerData);
         Log.Info(Tag.CLOUD, "User data synced successfully.");
         EndUpload();
     }

@@ -25,6 +25,9 @@ abstract partial class BaseUserDataSynchronizer
     const string LOCAL_DATA_VERSION_PD_KEY = "LocalDataVersion";
     const string DETECTED_DATA_VERSION_PD_KEY = "DetectedDataVersion";
 
+    /// <summary>What the selection rules would have compared when this device and the cloud last had the same.</summary>
+    const string SYNCED_SELECTION_PD_KEY = "SyncedSelection";
+
     /// <summary>What started the running work; every report names it.</summary>
     static string _currentSource = "init";
 

@@ -1,0 +1,20 @@
+using Tervin.Trellan.Envelope;
+using Tervin.Trellan.Look;
+using Tervin.Trellan.Settings;
+
+namespace Velk.EveryComputer;
+
+/// <summary>The journey goes on where it was left, on whichever of the player's computers.</summary>
+public static class EveryComputerFeature
+{
+    public static readonly Feature Record = new("EveryComputer")
+    {
+        Project = [typeof(EveryComputerProjectInstaller)],
+        SettingsRows = [new SettingsRow(50, Icons.Suitcase, "computers.row", static _ => SharedFolderDialog.Open())],
+        StoredKeys = new()
+        {
+            Travelling = [DeedCounter.Key],
+            Staying = ["Cloud.*", "QZL.LastDataChange", "QZL.LastDeviceChange", "QZL.ChangedUserData", "QZLPD.CloudSave/*"],
+        },
+    };
+}
