@@ -10,10 +10,11 @@ public sealed class OptionsTests
     [Fact]
     public void Beside_a_link_no_option_counts()
     {
-        foreach (var arguments in new string[][] { ["velk://x", "--content", "/tmp"], ["--development", "VELK://x"], ["--content", "/tmp", "velk://x"] })
+        foreach (var arguments in new string[][] { ["velk://x", "--content", "/tmp"], ["--development", "VELK://x"], ["--shared", "/tmp", "velk://x"], ["--content", "/tmp", "velk://x"] })
         {
             var options = Options.Read(arguments)!;
             Assert.Equal("velk://x", options.Program.Request, ignoreCase: true);
+            Assert.Null(options.CloudFolder);
             Assert.Equal(new AppOptions { Request = options.Program.Request }, options.Program);
         }
     }

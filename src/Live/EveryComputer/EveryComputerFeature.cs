@@ -1,3 +1,4 @@
+using Tervin.Engine;
 using Tervin.Trellan.Envelope;
 using Tervin.Trellan.Look;
 using Tervin.Trellan.Settings;
@@ -10,7 +11,8 @@ public static class EveryComputerFeature
     public static readonly Feature Record = new("EveryComputer")
     {
         Project = [typeof(EveryComputerProjectInstaller)],
-        SettingsRows = [new SettingsRow(50, Icons.Suitcase, "computers.row", static _ => SharedFolderDialog.Open())],
+        // The dialog stops everything, so the settings leave first.
+        SettingsRows = [new SettingsRow(50, Icons.Suitcase, "computers.title", static _ => Tweens.Call(Moves.PopupOut, SharedFolderDialog.Open))],
         StoredKeys = new()
         {
             Travelling = [DeedCounter.Key],
