@@ -78,8 +78,6 @@ static class SdkSettings
             // The first picture and the loading screen.
             LoadingScenes = 2,
             QuickActionURLScheme = "velk://shortcut",
-            // Nobody is asked to sign in: whoever plays on several computers says so in the settings.
-            UserIdentificationManual = { Android = true },
             NetworkTimeServers = ["0.pool.ntp.org", "1.pool.ntp.org", "2.pool.ntp.org"],
         });
     }

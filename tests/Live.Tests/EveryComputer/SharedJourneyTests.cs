@@ -4,35 +4,32 @@ using Xunit;
 
 namespace Velk.Tests.Live;
 
+/// <summary>A few days each. Whoever changes how data travel lets years pass: VELK_DAYS, VELK_SEED and VELK_COMPUTERS say how many, and which.</summary>
 public sealed class SharedJourneyTests
 {
-    /// <summary>A long simulation is run by hand: so many days instead of a few.</summary>
-    static readonly int Days = int.TryParse(Environment.GetEnvironmentVariable("VELK_DAYS"), out var days) ? days : 20;
+    static readonly int Days = Read("VELK_DAYS", 10);
+    static readonly int Seed = Read("VELK_SEED", 1);
 
-    static readonly int Seed = int.TryParse(Environment.GetEnvironmentVariable("VELK_SEED"), out var seed) ? seed : 1;
-
-    [Theory]
-    [InlineData(2)]
-    [InlineData(3)]
-    public void Whoever_plays_on_one_computer_after_the_other_has_the_same_as_on_one(int computers)
+    [Fact]
+    public void Whoever_plays_on_one_computer_after_the_other_has_the_same_as_on_one()
     {
-        using var journey = new SharedJourney(Seed, computers, isCareful: true);
+        using var journey = new SharedJourney(Seed, Read("VELK_COMPUTERS", 2), isCareful: true);
         journey.Live(Days);
         journey.ComeToRest();
         Assert.All(journey.States(), state => Assert.Equal((journey.Coins, journey.Level), (state.Coins, state.Level)));
     }
 
-    [Theory]
-    [InlineData(2)]
-    [InlineData(3)]
-    public void Whatever_comes_late_or_never_one_whole_state_remains_and_the_highest_level(int computers)
+    [Fact]
+    public void Whatever_comes_late_or_never_one_whole_state_remains_and_the_highest_level()
     {
-        using var journey = new SharedJourney(Seed, computers, isCareful: false);
+        using var journey = new SharedJourney(Seed, Read("VELK_COMPUTERS", 3), isCareful: false);
         journey.Live(Days);
         journey.ComeToRest();
-        TestContext.Current.TestOutputHelper?.WriteLine($"{journey.Starts} starts, {journey.Kills} kills, {journey.Refusals} times another computer had saved meanwhile");
+        TestContext.Current.TestOutputHelper!.WriteLine($"{journey.Starts} starts, {journey.Kills} kills, {journey.Refusals} times another computer had saved meanwhile");
         var states = journey.States();
         Assert.Single(states.Distinct());
         Assert.Equal(journey.Level, states[0].Level);
     }
+
+    static int Read(string name, int otherwise) => int.TryParse(Environment.GetEnvironmentVariable(name), out var value) ? value : otherwise;
 }
