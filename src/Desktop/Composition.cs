@@ -5,6 +5,7 @@ using Tervin.Platform;
 using Tervin.Quassel;
 using Tervin.Trellan.Saving;
 using Velk.Desktop.Scenes;
+using Velk.EveryComputer;
 
 namespace Velk.Desktop;
 
@@ -36,6 +37,7 @@ static class Composition
         program.BeforeFirstPicture.Add(GameEnvelope.Register);
         Sdk.AddTo(program);
         program.BeforeFirstScene.Add(SavingNotice.Init);
+        program.BeforeFirstScene.Add(DeedCounter.CountEarlierDeeds);
         program.BeforeFirstScene.Add(Contexts.Load);
         return program;
     }

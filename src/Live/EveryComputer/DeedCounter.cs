@@ -1,6 +1,7 @@
 using System;
 using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
+using Tervin.Quassel.Core;
 using Tervin.Trellan.Statistics;
 
 namespace Velk.EveryComputer;
@@ -21,8 +22,24 @@ public sealed class DeedCounter : IInitializable, IRefreshable
         set => Preferences.Set(Key, value);
     }
 
-    /// <summary>Whoever played before there was a count has found words.</summary>
-    public void Initialize() => Count = Math.Max(Count, _stats.GetLifetime("word") + _stats.GetLifetime("extra_word"));
+    static int Words => Lifetime("word") + Lifetime("extra_word");
+
+    /// <summary>
+    /// Whoever played before there was a count has found words: that must be known before another computer's data come. Without any,
+    /// there is no count, and whatever comes is taken.
+    /// </summary>
+    public static void CountEarlierDeeds()
+    {
+        if (Words > 0)
+            CountWords();
+    }
+
+    public void Initialize()
+    {
+        CountWords();
+        // One rocket finds many words. They count at once, so that no start finds anything to add.
+        _stats.StatRecorded += static _ => CountWords();
+    }
 
     public void Refresh()
     {
@@ -35,4 +52,8 @@ public sealed class DeedCounter : IInitializable, IRefreshable
                 Count++;
         }
     }
+
+    static void CountWords() => Count = Math.Max(Count, Words);
+
+    static int Lifetime(string stat) => PersistentData.Get(stat, 0, StatsService.LifetimeDomain);
 }

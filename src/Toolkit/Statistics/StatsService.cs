@@ -9,7 +9,9 @@ namespace Tervin.Trellan.Statistics;
 /// <summary>Counts what the player does: ever, in this run, on the best day, and since a moment that a feature has marked.</summary>
 public sealed class StatsService
 {
-    const string LifetimeDomain = "UserStats";
+    /// <summary>Where everything that was ever counted lies, by its name.</summary>
+    public const string LifetimeDomain = "UserStats";
+
     const string SnapshotDomain = "UserStatsSnapshots";
     const string DailyDomain = "UserStatsDaily";
 

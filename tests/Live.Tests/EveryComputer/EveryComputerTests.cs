@@ -4,13 +4,17 @@ using System.Linq;
 using System.Threading;
 using Tervin.Engine;
 using Tervin.Palvo.View;
+using Tervin.Platform;
+using Tervin.Quassel.Core;
 using Tervin.Quassel.Tools;
+using Tervin.Trellan.Statistics;
 using Velk.Desktop;
+using Velk.EveryComputer;
 using Xunit;
 
 namespace Velk.Tests.Live;
 
-public sealed class LeftOpenTests : IDisposable
+public sealed class EveryComputerTests : IDisposable
 {
     readonly string _home = Directory.CreateTempSubdirectory("velk").FullName;
 
@@ -31,6 +35,20 @@ public sealed class LeftOpenTests : IDisposable
         left.Host.Tap(Follow()!);
         left.Host.Close();
         Assert.True(App.StartsAnew);
+    }
+
+    [Fact]
+    public void Whoever_played_before_deeds_were_counted_loses_nothing_to_a_new_computer()
+    {
+        using (var other = Open("other"))
+            other.Host.Close();
+        using var old = new HeadlessProgram(Composition.Create());
+        PersistentData.Set("word", 5, StatsService.LifetimeDomain);
+        Preferences.Delete(DeedCounter.Key);
+        CloudFolder.Path = FolderOf("other");
+        old.Restart();
+        LetSave(old);
+        Assert.Equal(5, PersistentData.Get("word", 0, StatsService.LifetimeDomain));
     }
 
     static Button? Follow() => Scenes.Kept.Roots.SelectMany(static root => root.AllInChildren<Button>())
@@ -54,11 +72,16 @@ public sealed class LeftOpenTests : IDisposable
     HeadlessProgram Open(string computer)
     {
         var program = new HeadlessProgram(Composition.Create(cloudFolder: FolderOf(computer)));
+        LetSave(program);
+        return program;
+    }
+
+    static void LetSave(HeadlessProgram program)
+    {
         for (var i = 0; i < 400 && (i < 100 || UserDataSynchronizer.IsSaving); i++)
         {
             program.Host.Frames(2);
             Thread.Sleep(1);
         }
-        return program;
     }
 }
