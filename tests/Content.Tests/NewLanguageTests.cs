@@ -37,6 +37,7 @@ public sealed class NewLanguageTests
     [Theory]
     [InlineData("turkish", "TR", "ABCÇDEFGĞHIİJKLMNOÖPRSŞTUÜVYZ", "abcçdefgğhıijklmnoöprsştuüvyz", "", "ışık incir", "IŞIK İNCİR", "E S")]
     [InlineData("german", "DE", "ABCDEFGHIJKLMNOPQRSTUVWXYZÄÖÜ", "abcdefghijklmnopqrstuvwxyzäöü", "ß=SS", "fuß öl", "FUSS", "E S")]
+    [InlineData("spanish", "ES", "ABCDEFGHIJKLMNÑOPQRSTUVWXYZ", "abcdefghijklmnñopqrstuvwxyz", "", "león piña", "LEON PIÑA", "E S")]
     [InlineData("hebrew", "HE", "אבגדהוזחטיכלמנסעפצקרשת", "אבגדהוזחטיכלמנסעפצקרשת", "", "אורז", "אורז", "W S")]
     public void Boards_follow_the_letters_and_the_direction_of_their_language(
         string folder, string key, string alphabet, string small, string expansions, string words, string onBoard, string directions)
@@ -45,7 +46,7 @@ public sealed class NewLanguageTests
         var filling = string.Join(' ', Enumerable.Range(0, 40).Select(i => $"{small[i % 20]}{small[i % 7]}{small[(i * 3 + 5) % 20]}{small[(i + 9) % 20]}"));
         using var content = new TemporaryContent()
             .With("texts/languages.json", $$"""{ "{{folder}}": "{{folder}}" }""")
-            .With($"words/{folder}/alphabet.json", $$"""{ "id": "{{key}}", "Alphabet": "{{alphabet}}", "AlphabetLower": "{{small}}", "CaseFoldExpansions": "{{expansions}}" }""")
+            .With($"words/{folder}/alphabet.json", $$"""{ "id": "{{key}}", "Alphabet": "{{alphabet}}", "AlphabetLower": "{{small}}", "CaseFoldExpansions": "{{expansions}}", "AccentedLower": "ó", "AccentedUpper": "Ó", "WordHollinMap": "ó=o" }""")
             .With($"words/{folder}/accepted.txt", $"{words} {filling}")
             .With($"words/{folder}/restricted.txt", "")
             .With("defaults/levels.json", """{ "level_type_config": "0-A" }""")

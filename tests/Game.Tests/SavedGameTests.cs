@@ -5,6 +5,7 @@ using Tervin.Palvo.View;
 using Tervin.Quassel.Core;
 using Tervin.Quassel.GameData;
 using Tervin.Quassel.Monetization;
+using Tervin.Quassel.Tools;
 using Tervin.Trellan.Items;
 using Tervin.Trellan.Progress;
 using Velk.Boosters.WordBank;
@@ -21,8 +22,10 @@ public sealed class SavedGameTests : IDisposable
 
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
-    [Fact]
-    public void All_that_was_saved_in_2026_is_still_the_players()
+    [Theory]
+    [InlineData("en-GB")]
+    [InlineData("de-DE")]   // English was the only language then
+    public void All_that_was_saved_in_2026_is_still_the_players(string computer)
     {
         var saved = Path.Combine(AppContext.BaseDirectory, "SavedGame");
         foreach (var file in Directory.GetFiles(saved, "*", SearchOption.AllDirectories))
@@ -32,9 +35,11 @@ public sealed class SavedGameTests : IDisposable
             File.Copy(file, copy);
         }
 
-        using var program = new HeadlessProgram(Composition.Create(), new AppOptions { DataFolder = _folder }, new DateTime(2026, 6, 15, 18, 0, 0));
+        using var program = new HeadlessProgram(Composition.Create(), new AppOptions { DataFolder = _folder }, new DateTime(2026, 6, 15, 18, 0, 0),
+            new RecordedServices { Languages = [computer], Region = computer[^2..] });
         program.Host.Run(3);
 
+        Assert.Equal("Play", Localization.GetText("PlayText"));
         var purse = Get<FinalInventory>();
         Assert.Equal((1450, 7, 5, 7), (
             purse.Get<CoinInventoryItem>(), purse.Get<HintInventoryItem>(), purse.Get<MagnetInventoryItem>(), purse.Get<FireworksInventoryItem>()));

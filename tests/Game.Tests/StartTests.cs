@@ -1,5 +1,8 @@
 using System.Linq;
 using Tervin.Engine;
+using Tervin.Quassel.GameData;
+using Tervin.Quassel.Tools;
+using Tervin.Trellan.General.LanguageSelection;
 using Tervin.Trellan.Play;
 using Velk.Desktop;
 using Xunit;
@@ -31,6 +34,28 @@ public sealed class StartTests
 
         var complaints = string.Join('\n', program.Lines.Where(line => line.Kind != LogKind.Ordinary));
         Assert.True(complaints == "", complaints);
+    }
+
+    [Theory]
+    [InlineData("es-MX", "MX", Language.Spanish)]
+    [InlineData("ar-EG", "EG", Language.Arabic)]
+    [InlineData("de-AT", "AT", Language.German)]
+    [InlineData("fr-CA", "CA", Language.French)]
+    [InlineData("ca-ES,es-ES", "ES", Language.Spanish)]
+    [InlineData("en-US", "DE", Language.English, true)]   // not spoken there
+    [InlineData("es-419", "419", Language.Spanish, true)]   // no country
+    [InlineData("it-IT", "IT", Language.English, true)]   // not on offer
+    [InlineData("", "", Language.English, true)]
+    public void A_new_player_is_spoken_to_in_the_computers_language_and_asked_only_where_that_is_a_guess(
+        string languages, string region, Language expected, bool isAsked = false)
+    {
+        var computer = new RecordedServices { Languages = languages.Split(','), Region = region };
+        using var program = new HeadlessProgram(Composition.Create(), services: computer);
+        program.Host.Run(3);
+
+        Assert.Equal(expected, Localization.GetLanguage());
+        Assert.Equal(isAsked, Scenes.Find<LanguageSelectionView>() != null);
+        Assert.Equal(isAsked ? "Loader" : "Game", Scenes.Active.Name);
     }
 
     [Theory]

@@ -18,6 +18,7 @@ public sealed class LocalizationTests
     [InlineData("pt-BR", null, Language.Portuguese, false)]
     [InlineData("pt-PT", null, Language.English, false)]
     [InlineData("xx", null, Language.English, false)]
+    [InlineData("ca-ES,tr-TR", null, Language.Turkish, false)]   // nobody here speaks Catalan
     [InlineData("tr-TR", "Portuguese", Language.Portuguese, true)]
     [InlineData("tr-TR", "French", Language.Turkish, false)]   // there are no French texts any more
     [InlineData("tr-TR", "Klingon", Language.Turkish, false)]
@@ -96,7 +97,7 @@ public sealed class LocalizationTests
         Assert.Equal(expected, label.Text);
     }
 
-    static ProgramRun Start(string language, bool follows = true)
+    static ProgramRun Start(string languages, bool follows = true)
     {
         var run = new ProgramRun(beforeStart: () =>
         {
@@ -113,7 +114,7 @@ public sealed class LocalizationTests
                 },
             });
         });
-        run.Host.Services.Languages = [language];
+        run.Host.Services.Languages = languages.Split(',');
         return run;
     }
 

@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using System.Linq;
 using Tervin.Engine;
 using Tervin.Quassel.GameData;
 
@@ -63,13 +64,16 @@ static class DeviceLanguage
 
     static DeviceLanguage() => App.Ended += static () => _isKnown = false;
 
-    /// <summary>None when the computer speaks a language that we don't know. Asked once a run: the system takes its time to answer.</summary>
+    /// <summary>
+    /// The first of the player's languages that we know, so that a computer that speaks Catalan and Spanish is spoken to in Spanish;
+    /// none when we know none. Asked once a run: the system takes its time to answer.
+    /// </summary>
     public static Language? Current
     {
         get
         {
             if (!_isKnown)
-                _current = Computer.Languages is [var preferred, ..] ? Find(preferred) : null;
+                _current = Computer.Languages.Select(Find).FirstOrDefault(static language => language != null);
             _isKnown = true;
             return _current;
         }

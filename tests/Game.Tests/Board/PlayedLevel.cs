@@ -24,11 +24,13 @@ sealed class PlayedLevel : IDisposable
     /// <param name="scene">What kind of level is played.</param>
     /// <param name="phone">The place where the game shows itself as on a phone, with ads.</param>
     /// <param name="now">The time at which it begins, for what has a calendar.</param>
+    /// <param name="computer">What it runs on.</param>
     public PlayedLevel(
-        int level = 1, Tervin.Trellan.General.Scene scene = Tervin.Trellan.General.Scene.Game, string phone = "", DateTime? now = null)
+        int level = 1, Tervin.Trellan.General.Scene scene = Tervin.Trellan.General.Scene.Game, string phone = "", DateTime? now = null,
+        RecordedServices? computer = null)
     {
         _scene = scene;
-        Program = new HeadlessProgram(Composition.Create(phone), now: now);
+        Program = new HeadlessProgram(Composition.Create(phone), now: now, services: computer);
         Program.Host.Run(3);
         PersistentData.SaveTogether(() =>
         {

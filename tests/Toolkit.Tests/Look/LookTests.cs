@@ -43,6 +43,12 @@ public sealed class LookTests : IDisposable
         Assert.Equal(0, face.AnchoredPosition.Y, 0.01f);
     }
 
+    [Theory]
+    [InlineData("Großer Bär", "GROSSER BÄR")]
+    [InlineData("Húsavík", "HÚSAVÍK")]
+    public void A_place_is_named_in_capitals_as_its_language_writes_them(string name, string expected) =>
+        Assert.Equal(expected, _ui.PlaceName(name).Text);
+
     [Fact]
     public void A_long_caption_shrinks_and_stays_inside_its_button()
     {
