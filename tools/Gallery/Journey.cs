@@ -22,7 +22,7 @@ static class Journey
     public static IReadOnlyList<(string Scenery, string Name)> Places()
     {
         var sets = QuasselJson.Deserialize<GamePropertiesRoot>(Resources.Text("GameData/gameproperties"))!.Sections.SelectMany(static section => section.Sets);
-        var texts = QuasselJson.Deserialize<GameDataRoot>(Resources.Text("GameData/gamedataenglish"))!.Sections.SelectMany(static section => section.Sets);
+        var texts = QuasselJson.Deserialize<GameDataRoot>(Resources.Text("GameData/gamedata" + OneLanguage.Folder))!.Sections.SelectMany(static section => section.Sets);
         return [.. sets.Zip(texts, static (set, text) => (set.BackgroundImage, text.SetName))];
     }
 }

@@ -13,10 +13,10 @@ sealed class BonusOffer : Specimen
         ui.Place(Sceneries.Harbour);
         var view = BonusEndGameOfferTemplate.View.Instantiate(ui.Parent);
         view.TimeOut.Active = view.Card.CloseButton.Object.Active = false;
-        view.Title.Text = "Well done!";
+        view.Title.SetLocalized("CongratsText");
         view.CoinAmount.SetTextRtl("32");
-        view.RewardedButton.Get<Caption>()!.Text = "Collect double";
-        view.ContinueButton.Get<Caption>()!.Text = "Travel on";
+        view.RewardedButton.Get<Caption>()!.Label.SetLocalized("CollectX2ButtonText");
+        view.ContinueButton.Get<Caption>()!.Label.SetLocalized("ContinueText");
         view.SetAdLoading(true);
     }
 }

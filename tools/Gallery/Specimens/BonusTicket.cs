@@ -2,6 +2,7 @@ using System;
 using System.Numerics;
 using Tervin.Engine;
 using Tervin.Trellan.Look;
+using Tervin.Trellan.Texts;
 using Velk.Modes.Bonus;
 
 namespace Velk.Gallery.Specimens;
@@ -10,6 +11,9 @@ namespace Velk.Gallery.Specimens;
 sealed class BonusTicket : Specimen
 {
     const float Allotted = 30;
+
+    /// <summary>The word of the first bonus round.</summary>
+    public static string Word => BonusLevelParser.Parse(Resources.Text($"BonusLevelData/{OneLanguage.Folder}/bonuslevels_0")!)[0].Word;
 
     public override Vector2 Size => new(375, 200);
 
@@ -20,8 +24,8 @@ sealed class BonusTicket : Specimen
         ui.Form(Hue.Lagoon.DisabledFace, 0, 0).Transform.Fill();
         var view = BonusWordListTemplate.View.Instantiate(ui.Parent);
         view.At(0, 0);
-        view.HeaderText.Text = "Find as many as you can";
-        view.WordText.Text = "LAKE";
+        view.HeaderText.SetLocalized("BonusFindAsManyText");
+        view.WordText.SetTextRtl(Word);
         view.ProgressBar.Value = 6 / 16f;
         view.ProgressText.Text = "6/16";
         view.CoinText.Text = "12";

@@ -30,12 +30,14 @@ sealed class Diary : Specimen
 
         Show(ui, data, new DateTime(2026, 6, 1), Today.Day, -562.5f);
         Show(ui, data, new DateTime(2026, 5, 1), 1, -187.5f);
-        Say(ui, QuoteTemplates.InMenu, "Patience is a net too. Throw it wide, pull it in slowly, and thank the sea.", "The net mender of Essaouira", 187.5f, 203);
-        Say(ui, QuoteTemplates.InMenu, "Choose your spices with the nose, not the spoon. One of them knows only the kitchen; the other has travelled.", "The spice merchant of Kochi", 187.5f, -30);
-        Say(ui, QuoteTemplates.AtEnd, "Patience is a net too. Throw it wide, pull it in slowly, and thank the sea.", "The net mender of Essaouira", 562.5f, 249);
-        ui.FootCard(Icons.Quote, "Daily").At(502, -140).ShowNote("7h 12m");
+        // Where the longest fits, all do.
+        var sayings = DailyLevelDataParser.Parse(Resources.Text($"DailyLevelData/{OneLanguage.Folder}/june_0")!).OrderBy(static day => day.Quote!.Length).ToList();
+        Say(ui, QuoteTemplates.InMenu, sayings[sayings.Count / 2], 187.5f, 203);
+        Say(ui, QuoteTemplates.InMenu, sayings[^1], 187.5f, -30);
+        Say(ui, QuoteTemplates.AtEnd, sayings[^1], 562.5f, 249);
+        ui.FootCard(Icons.Quote, "Daily").At(502, -140).ShowNote(TimerText.Format(new TimeSpan(7, 12, 0)));
         ui.FootCard(Icons.Quote, "Daily").At(623, -140).ShowNote("Claim", isClaim: true);
-        AddWideCard(ui, -214, "7h 12m", isClaim: false);
+        AddWideCard(ui, -214, TimerText.Format(new TimeSpan(7, 12, 0)), isClaim: false);
         AddWideCard(ui, -288, "Claim", isClaim: true);
     }
 
@@ -63,10 +65,10 @@ sealed class Diary : Specimen
         view.PlayButton.Get<Caption>()!.Label.SetLocalized("PlayText");
     }
 
-    static void Say(Ui ui, Template<QuoteView> template, string quote, string author, float x, float y)
+    static void Say(Ui ui, Template<QuoteView> template, DailyLevelData saying, float x, float y)
     {
         var view = template.Instantiate(ui.Parent);
         view.At(x, y);
-        view.Show(new QuoteRecord(quote, author, Today, Today));
+        view.Show(new QuoteRecord(saying.Quote!, saying.CategoryName!, Today, Today));
     }
 }

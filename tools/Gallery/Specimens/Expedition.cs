@@ -1,7 +1,5 @@
-using System.Collections.Generic;
 using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
-using Tervin.Quassel.GameData;
 using Tervin.Trellan.General;
 using Tervin.Trellan.Look;
 using Tervin.Trellan.Play;
@@ -31,21 +29,6 @@ abstract class ExpeditionMap(int level) : Specimen
             context.Register<Traveller>().FromNew().WithArguments(level).NonLazy();
             context.RegisterEvent<LanguageChangedEvent>();
             context.RegisterEvent<PlayCommand>();
-        }
-    }
-
-    sealed class OneLanguage : ILanguageService
-    {
-        public Language Current => Speech.Language;
-
-        /// <summary>Only languages on offer have names for the places.</summary>
-        public string CurrentLevelDataKey =>
-            LanguageCatalogProvider.Load().TryGetByLanguage(Current, out var entry) ? entry.BaseFolderKey : LanguageFolders.Default;
-
-        public IReadOnlyList<LanguageCatalogEntry> AvailableLanguages => [];
-
-        public void SetLanguage(Language language)
-        {
         }
     }
 

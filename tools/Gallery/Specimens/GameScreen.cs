@@ -18,10 +18,10 @@ namespace Velk.Gallery.Specimens;
 /// <summary>A level half way through, made of the pieces that the game plays with.</summary>
 sealed class GameScreen : Specimen
 {
-    // Its words run in all eight directions.
+    // Its English words run in all eight directions.
     const int Number = 219;
 
-    static readonly WordPlacement Dragged = new LevelDataLoader().GetLevel(Number).Words[3];
+    static readonly WordPlacement Dragged = new LevelDataLoader().WithServices(new OneLanguage()).GetLevel(Number).Words[3];
 
     /// <summary>The word that is being drawn on the board.</summary>
     public static string DraggedWord => Dragged.Word;
@@ -38,7 +38,7 @@ sealed class GameScreen : Specimen
     public static GameUILayout Add(Ui ui)
     {
         ui.Place(Journey.Here).Rise = 1;
-        var level = new LevelDataLoader().GetLevel(Number);
+        var level = new LevelDataLoader().WithServices(new OneLanguage()).GetLevel(Number);
         var screen = GameUILayoutInstaller.Layout.Instantiate(ui.Parent);
         AddButtons(screen);
 

@@ -1,9 +1,12 @@
+using System;
 using System.Numerics;
 using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Palvo.View;
+using Tervin.Quassel.Tools;
 using Tervin.Trellan.Layouts;
 using Tervin.Trellan.Look;
+using Tervin.Trellan.Texts;
 
 namespace Velk.Gallery.Specimens;
 
@@ -54,7 +57,7 @@ sealed class LeavingControls : Specimen
         {
             base.Build();
             new Ui(TopLeftButtonHolder.Object).Counter(Icons.Coin, "1 250");
-            new Ui(PrimaryButtonHolder.Object).PrimaryButton("Make room", Icons.Play, 240, 68).ButtonClickEvent += MakeRoom;
+            new Ui(PrimaryButtonHolder.Object).PrimaryButton(Localization.GetText("PlayText"), Icons.Play, 240, 68).ButtonClickEvent += MakeRoom;
         }
 
         void MakeRoom()
@@ -64,7 +67,7 @@ sealed class LeavingControls : Specimen
         }
     }
 
-    abstract class Event(string icon, Vista vista, int priority, string note) : EventButtonController, IInitializable
+    abstract class Event(string icon, Vista vista, int priority, int hoursLeft) : EventButtonController, IInitializable
     {
         public override int Priority => priority;
 
@@ -74,28 +77,28 @@ sealed class LeavingControls : Specimen
 
         public void Initialize()
         {
-            ShowNote(note);
+            ShowNote(TimerText.Format(TimeSpan.FromHours(hoursLeft)));
             Show(true);
         }
 
         protected override void Press() => Show(false);
     }
 
-    sealed class Race() : Event(Icons.Boat, Vista.Lake, priority: 1, "9h 12m")
+    sealed class Race() : Event(Icons.Boat, Vista.Lake, priority: 1, hoursLeft: 9)
     {
         [Resolve] readonly ILeftDoubleEdgedButtonHolder _column = null!;
 
         protected override IDoubleEdgedButtonHolder Column => _column;
     }
 
-    sealed class Trail() : Event(Icons.Trail, Vista.Meadow, priority: 2, "3d 2h")
+    sealed class Trail() : Event(Icons.Trail, Vista.Meadow, priority: 2, hoursLeft: 74)
     {
         [Resolve] readonly ILeftDoubleEdgedButtonHolder _column = null!;
 
         protected override IDoubleEdgedButtonHolder Column => _column;
     }
 
-    sealed class Offer() : Event(Icons.GiftBox, Vista.Canyon, priority: 1, "1d 4h")
+    sealed class Offer() : Event(Icons.GiftBox, Vista.Canyon, priority: 1, hoursLeft: 28)
     {
         [Resolve] readonly IRightDoubleEdgedButtonHolder _column = null!;
 

@@ -97,16 +97,16 @@ sealed class ButterflyGarden : Specimen
         ui.Place(Journey.Here);
         foreach (var (column, state, color, text, button) in new[]
         {
-            (0, ButterflyState.Idle, ButterflyColor.None, "Now and then, one settles on a word", "PlayText"),
-            (1, ButterflyState.Catching, ButterflyColor.Blue, "Find its word: it stays for 3 more", "OkeyButtonText"),
-            (2, ButterflyState.Waiting, ButterflyColor.Purple, "It rests here while the game is open", "PlayText"),
-            (3, ButterflyState.Ready, ButterflyColor.Golden, "It flew on and left you something", "CollectText"),
+            (0, ButterflyState.Idle, ButterflyColor.None, "ButterflyIdleDescText", "PlayText"),
+            (1, ButterflyState.Catching, ButterflyColor.Blue, "ButterflyCatchingDescText", "OkeyButtonText"),
+            (2, ButterflyState.Waiting, ButterflyColor.Purple, "ButterflyWaitingDescText", "PlayText"),
+            (3, ButterflyState.Ready, ButterflyColor.Golden, "ButterflyReadyText", "CollectText"),
         })
         {
             var view = ButterflyTemplates.Garden.Instantiate(ui.Parent);
             view.Transform.Pin(new(0.5f), new(-562.5f + column * 375, 0), new(375, 667));
             view.Card.Title.Label.SetLocalized("ButterflyGardenText");
-            view.Description.Text = text;
+            view.Description.SetTextRtl(Localization.GetText(text).Replace("%@", "3"));
             view.ActionButton.Get<Caption>()!.Label.SetLocalized(button);
             var snapshot = new ButterflyEventStateRefreshEvent { State = state, CatchingMovesLeft = 3, WaitingRemaining = new TimeSpan(0, 8, 24) };
             foreach (var (flowerColor, count) in new[] { (ButterflyColor.Orange, 12), (ButterflyColor.Golden, 4), (ButterflyColor.Purple, 2), (ButterflyColor.Blue, 0) })
@@ -114,7 +114,7 @@ sealed class ButterflyGarden : Specimen
                 var flower = view.GetCollectable(flowerColor)!;
                 flower.SetCount(count);
                 flower.SetActiveOpen(flowerColor == color);
-                flower.ShowState(snapshot, "Claim");
+                flower.ShowState(snapshot, Localization.GetText("ClaimText"));
             }
         }
     }

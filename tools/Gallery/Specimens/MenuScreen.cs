@@ -1,5 +1,8 @@
+using System;
 using Tervin.Engine;
+using Tervin.Quassel.Tools;
 using Tervin.Trellan.Look;
+using Tervin.Trellan.Texts;
 using Velk.Menu;
 
 namespace Velk.Gallery.Specimens;
@@ -9,7 +12,7 @@ sealed class MenuScreen : Specimen
 {
     static readonly (string Icon, Vista Vista, string Note)[] Left =
     [
-        (Icons.Boat, Vista.Lake, "1d 4h"), (Icons.Clover, Vista.Dune, "3d"), (Icons.Trail, Vista.Meadow, "12/20"), (Icons.Butterfly, Vista.Canyon, "9h"),
+        (Icons.Boat, Vista.Lake, Time(28)), (Icons.Clover, Vista.Dune, Time(76)), (Icons.Trail, Vista.Meadow, "12/20"), (Icons.Butterfly, Vista.Canyon, Time(9.2)),
     ];
 
     static readonly (string Icon, Vista Vista, string Note)[] Right =
@@ -35,13 +38,15 @@ sealed class MenuScreen : Specimen
             screen.EventLabel(Left[i].Icon, Left[i].Vista, Left[i].Note).At(-144.5f, 103.5f - 70 * i);
             screen.EventLabel(Right[i].Icon, Right[i].Vista, Right[i].Note).At(144.5f, 103.5f - 70 * i);
         }
-        var play = screen.PrimaryButton("Level 57", Icons.Play, 216, 68, textSize: 29).At(0, -192.5f);
+        var play = screen.PrimaryButton($"{Localization.GetText("LevelText")} 57", Icons.Play, 216, 68, textSize: 29).At(0, -192.5f);
         screen.Corner(play, Corner.TopRight, -21.5f, -1).ProgressBadge("7/12");
 
-        AddCard(screen, Icons.Quote, "Daily", -121.5f, "7h 12m", "New");
+        AddCard(screen, Icons.Quote, "Daily", -121.5f, Time(7.2), "New");
         AddCard(screen, Icons.Wheel, "Wheel", 0, "", "Free");
         AddCard(screen, Icons.Compass, "Expedition", 121.5f, "1 240", "");
     }
+
+    static string Time(double hours) => TimerText.Format(TimeSpan.FromHours(hours));
 
     static void AddCard(Ui ui, string icon, string name, float x, string note, string badge)
     {

@@ -14,10 +14,10 @@ sealed class Movements : Specimen
         ui.Form(Hue.Lagoon.DisabledFace, 0, 0).Transform.Fill();
         var word = ui.Capsule(Color.Hex("ff5044"), 46);
         word.Span(new Vector2(-90, 285), new Vector2(90, 285));
-        ui.In(word).Text("HERON", Lettering.OnCapsule(24) with { Tracking = 18 });
+        ui.In(word).Text(BonusTicket.Word, Lettering.OnCapsule(24) with { Tracking = 18 });
 
         var card = ui.Card(319, 330);
-        ui.In(card).NamePlate("Well travelled").At(Corner.Top, 0, -8);
+        ui.In(card).NamePlate("Well done!").At(Corner.Top, 0, -8);
         ui.In(card).Well(299, 150).At(0, 45);
         Stamp[] stamps =
         [

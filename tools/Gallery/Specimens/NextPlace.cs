@@ -1,5 +1,8 @@
+using System.Linq;
 using Tervin.Engine;
+using Tervin.Quassel.Tools;
 using Tervin.Trellan.Look;
+using Tervin.Trellan.Texts;
 using Velk.LevelEnd;
 
 namespace Velk.Gallery.Specimens;
@@ -16,11 +19,13 @@ sealed class NextPlace : Specimen
         ui.Place(Sceneries.Lake).Rise = 1;
         ui.Form(Palette.Dim.WithAlpha(0.5f), 0, 0).Transform.Fill();
         var view = NextVoyageTemplate.View.Instantiate(ui.Parent);
-        view.LocationImage.Show(Sceneries.Harbour);
-        view.Explore.Name.Text = "Lake Titicaca";
-        view.NewLocation.Name.Text = "A new place!";
+        // Where the longest name fits, all do.
+        var place = Journey.Places().MaxBy(static place => place.Name.Length);
+        view.LocationImage.Show(place.Scenery);
+        view.Explore.Name.SetTextRtl(place.Name);
+        view.NewLocation.Name.SetLocalized("NewLocationUnlockedText");
         view.NewLocation.Badge.Text = "50";
-        ui.PrimaryButton("One more level", width: 236, height: 68).At(0, -192.5f).ButtonClickEvent += Play;
+        ui.PrimaryButton($"{Localization.GetText("LevelText")} 58", width: 236, height: 68).At(0, -192.5f).ButtonClickEvent += Play;
         Play();
 
         void Play()

@@ -1,6 +1,7 @@
 using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Palvo.View;
+using Tervin.Quassel.Tools;
 using Tervin.Trellan.General;
 using Tervin.Trellan.Look;
 
@@ -31,12 +32,12 @@ sealed class PopupScreen : Specimen
         public static readonly Template<GiftView> Template = new("Gift", static (view, ui) =>
         {
             view.Transform.Fill();
-            view.Card = ui.PopupCard(Sceneries.Lake, "Lake complete!", height: 416);
+            view.Card = ui.PopupCard(Sceneries.Lake, Localization.GetText("CongratsText"), height: 416);
             ui = view.Card.Content;
-            ui.Text("A little something for the road", Lettering.Body).At(0, 43);
+            ui.Text(Localization.GetText("ButterflyReadyText"), Lettering.Body).At(0, 43);
             view.Rewards = ui.StampRow(PopupCard.InnerWidth,
                 (Icons.CoinsPile, "250", Vista.Dune), (Icons.Hint, "2", Vista.Lake), (Icons.Magnet, "1", Vista.Canyon)).At(0, -39);
-            view.Collect = ui.PrimaryButton("Collect").At(0, -151);
+            view.Collect = ui.PrimaryButton(Localization.GetText("CollectText")).At(0, -151);
         });
 
         public PopupCard Card { get; private set; } = null!;
@@ -51,9 +52,9 @@ sealed class PopupScreen : Specimen
         public static readonly Template<NoticeView> Template = new("Notice", static (view, ui) =>
         {
             view.Transform.Fill();
-            view.Card = ui.UtilityCard("Are they mine?", height: 190);
-            view.Card.Content.Text("All three. They wait in your bag.", Lettering.Body).At(0, 22);
-            view.Yes = view.Card.Content.PrimaryButton("All right").At(0, -42);
+            view.Card = ui.UtilityCard(Localization.GetText("NoAdsText"), height: 190);
+            view.Card.Content.Text(Localization.GetText("ShopAdsGoneText"), Lettering.Body).At(0, 22);
+            view.Yes = view.Card.Content.PrimaryButton(Localization.GetText("AllRightText")).At(0, -42);
         });
 
         public PopupCard Card { get; private set; } = null!;

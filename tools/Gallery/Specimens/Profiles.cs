@@ -1,6 +1,7 @@
 using System;
 using System.Numerics;
 using Tervin.Engine;
+using Tervin.Quassel.Tools;
 using Tervin.Trellan.Look;
 using Velk.Profile;
 using Velk.Progression.Voyage;
@@ -16,6 +17,9 @@ abstract class Card : Specimen
         (Icons.Sun, "ProfileStatsDailyPuzzle", 23), (Icons.WordBank, "ProfileStatsTotalWords", 1264), (Icons.GiftBox, "ProfileStatsExtraWord", 187),
     ];
 
+    /// <summary>Who has not chosen a name.</summary>
+    public static string Guest => Localization.GetText("ProfilePlayerName") + " 48213307";
+
     public override void Build(Ui ui)
     {
         ui.Place(Journey.Here);
@@ -30,11 +34,11 @@ abstract class Card : Specimen
 
     protected static void Show(
         SceneObject screen, string nick, int portrait, VoyageStatus? status, long monthly = 0, long lifetime = 0, double daysLeft = 12.2,
-        VoyageStatus lastMonth = VoyageStatus.Diamond, bool isFirstMonth = false, string since = "March 2026", int level = 57)
+        VoyageStatus lastMonth = VoyageStatus.Diamond, bool isFirstMonth = false, int since = 3, int level = 57)
     {
         var view = ProfileView.Template.Instantiate(screen);
         view.Portrait.Show(Frame(status ?? VoyageStatus.Bronze), Portrait(portrait));
-        view.ShowUser(nick, since);
+        view.ShowUser(nick, ProfileDateFormatter.MonthYear(new DateTime(2026, since, 1), Speech.Language));
         view.ShowLevel(level);
         for (var i = 0; i < Stats.Length; i++)
             view.ShowStat(i, Stats[i].Icon, Stats[i].Label, Stats[i].Amount);
@@ -58,7 +62,7 @@ sealed class ProfileCard : Card
 sealed class ProfileOfGuest : Card
 {
     protected override void Show(SceneObject screen) =>
-        Show(screen, "Player 48213307", -1, VoyageStatus.Bronze, 180, 180, 23.4, isFirstMonth: true, since: "June 2026", level: 12);
+        Show(screen, Guest, -1, VoyageStatus.Bronze, 180, 180, 23.4, isFirstMonth: true, since: 6, level: 12);
 }
 
 sealed class ProfileInDanger : Card
@@ -102,7 +106,8 @@ sealed class StatusStrip : Card
     {
         Add(screen, 0, 18);
         Add(screen, 1, 35);
-        Add(screen, 2, 35).Celebrate("Wonderful!", "You are Gold now", VoyageStatus.Gold);
+        Add(screen, 2, 35).Celebrate(
+            Localization.GetText("StatusCelebrationText").Split(',')[0], Localization.GetText("StatusUpgradeText").Replace("%@", VoyageStatus.Gold.Name()), VoyageStatus.Gold);
     }
 
     static ProfileToastView Add(SceneObject screen, int row, int gain)

@@ -1,6 +1,7 @@
 using System;
 using System.Numerics;
 using Tervin.Engine;
+using Tervin.Quassel.Tools;
 using Tervin.Trellan.Look;
 using Tervin.Trellan.Texts;
 using Velk.Progression.Voyage;
@@ -12,11 +13,11 @@ namespace Velk.Gallery.Specimens;
 /// <summary>A race under way; it finds its place in windows of every shape.</summary>
 class RaceUnderWay : Specimen
 {
-    static readonly (string Nick, string Stats, VoyageStatus Status, int Portrait)[] Racers =
+    static readonly (string Nick, int Level, int Points, VoyageStatus Status, int Portrait)[] Racers =
     [
-        ("Marin", "Level 57 | 8 430 XP", VoyageStatus.Silver, 3), ("Arjun", "Level 61 | 9 120 XP", VoyageStatus.Silver, 7),
-        ("Player 30518844", "Level 48 | 6 015 XP", VoyageStatus.Bronze, -1), ("Ama", "Level 66 | 10 870 XP", VoyageStatus.Gold, 8),
-        ("Jonas", "Level 52 | 7 240 XP", VoyageStatus.Silver, 1),
+        ("Marin", 57, 8430, VoyageStatus.Silver, 3), ("Arjun", 61, 9120, VoyageStatus.Silver, 7),
+        (Card.Guest, 48, 6015, VoyageStatus.Bronze, -1), ("Ama", 66, 10870, VoyageStatus.Gold, 8),
+        ("Jonas", 52, 7240, VoyageStatus.Silver, 1),
     ];
 
     public override void Build(Ui ui) => Show(ui.Parent, "4 levels to the finish", 2, 0b1, 3, 5, 1, 4, 2).TracksLeader = true;
@@ -29,8 +30,8 @@ class RaceUnderWay : Specimen
         view.ShowWins(wins, new RaceConfig().Stages, claimed);
         for (var i = 0; i < Racers.Length; i++)
         {
-            var (nick, stats, status, portrait) = Racers[i];
-            view.Lanes[i].Card.Show(nick, stats, Card.Frame(status), Card.Portrait(portrait));
+            var (nick, level, points, status, portrait) = Racers[i];
+            view.Lanes[i].Card.Show(nick, level, points, Card.Frame(status), Card.Portrait(portrait));
             view.Lanes[i].Goal = 7;
             view.Lanes[i].Rest(levels[i] / 7f);
         }
@@ -79,6 +80,6 @@ sealed class RaceInvitation : Specimen
         ui.Place(Journey.Here);
         var view = RaceIntroductionView.Template.Instantiate(ui.Parent);
         view.Countdown.Label.SetRemainingTime(new TimeSpan(9, 12, 0));
-        view.Description.Text = "Five boats, and the first to finish 7 levels wins.";
+        view.Description.SetTextRtl(Localization.GetText("RaceIntroductionText").Replace("%@", "7"));
     }
 }

@@ -2,6 +2,7 @@ using System.Linq;
 using Tervin.Engine;
 using Tervin.Palvo.Inventory;
 using Tervin.Palvo.ServiceLocator;
+using Tervin.Quassel.Tools;
 using Tervin.Trellan.Items;
 using Tervin.Trellan.Look;
 using Tervin.Trellan.Rewards;
@@ -70,7 +71,7 @@ abstract class Rewards : Specimen, IInitializable
     }
 }
 
-/// <summary>Rewards on a card.</summary>
+/// <summary>Rewards on a card, with texts of the game.</summary>
 abstract class CardWithRewards : Rewards
 {
     protected abstract string Title { get; }
@@ -81,8 +82,8 @@ abstract class CardWithRewards : Rewards
 
     protected sealed override void Open(RewardsController rewards, RewardItemData[] items) => rewards.OpenRewardsPopup(new RewardClaimPopupModel
     {
-        HeaderText = Title,
-        BodyText = Text,
+        HeaderText = Localization.GetText(Title),
+        BodyText = Localization.GetText(Text),
         RewardItems = items,
         OnChunkDelivered = rewards.Deliver,
         OnClose = ShowAgain,
@@ -91,27 +92,27 @@ abstract class CardWithRewards : Rewards
 
 sealed class OneReward : CardWithRewards
 {
-    protected override string Title => "Word bank full";
+    protected override string Title => "CongratsText";
 
-    protected override string Text => "Your extra words have paid off";
+    protected override string Text => "HippoBankFullText";
 
     protected override string Items => "coin:250";
 }
 
 sealed class FourRewards : CardWithRewards
 {
-    protected override string Title => "Lake complete!";
+    protected override string Title => "MissionCenterStageCompletedText";
 
-    protected override string Text => "A little something for the road";
+    protected override string Text => "CompletedLowerText";
 
     protected override string Items => "coin:500|hint:5|magnet_hint:3|rocket:10";
 }
 
 sealed class SevenRewards : CardWithRewards
 {
-    protected override string Title => "Journey’s end";
+    protected override string Title => "CongratsText";
 
-    protected override string Text => "Everything you gathered on the way";
+    protected override string Text => "WordTrailCompletedText";
 
     protected override string Items => "coin:500|hint:5|magnet_hint:3|rocket:10|xp:50|double_trail:120|endless_offer:15";
 }
@@ -130,8 +131,8 @@ abstract class GiftWithRewards : Rewards
         box.Transform.AnchoredPosition = new(0, -300);
         rewards.OpenGiftPopup(new GiftClaimPopupModel
         {
-            HeaderText = "A gift for you",
-            BodyText = "Something to take along",
+            HeaderText = Localization.GetText("CongratsText"),
+            BodyText = Localization.GetText("ButterflyReadyText"),
             GiftBoxBase = box,
             RewardItems = items,
             OnChunkDelivered = rewards.Deliver,

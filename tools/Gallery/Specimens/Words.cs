@@ -12,8 +12,8 @@ sealed class Words : Specimen
     public override void Build(Ui ui)
     {
         ui.Form(Vista.Dune.Sky, 0, 0).Transform.Fill();
-        ui.PlaceName("Old harbour").At(0, 180);
-        ui.WordPill(Color.Hex("00bfc6"), "TROUT").At(0, 110);
+        ui.PlaceName(Journey.Name).At(0, 180);
+        ui.WordPill(Color.Hex("00bfc6"), BonusTicket.Word).At(0, 110);
 
         const float cell = 41.5f;
         ui.Board(new Vector2(7, 3) * cell).At(0, 5);

@@ -7,7 +7,6 @@ using Tervin.Trellan.General;
 using Tervin.Trellan.Haptics;
 using Tervin.Trellan.Items;
 using Tervin.Trellan.Layouts;
-using Tervin.Trellan.Look;
 using Tervin.Trellan.Progress;
 using Tervin.Trellan.Rewards;
 using Velk.Profile;
@@ -280,12 +279,13 @@ public sealed class RaceViewController : BasePopupController<RaceView>, IInitial
     void ShowRacers(long epoch)
     {
         var (status, portrait) = (_voyage?.Status ?? VoyageStatus.Bronze, _profile.AvatarKey);
-        view.Lanes[0].Card.Show(_profile.Nick, Describe(_progress.CurrentLevel, _inventory.Get<VoyageInventoryItem>()), _frames.GetCurrent(), _avatars.GetCurrent());
+        view.Lanes[0].Card.Show(_profile.Nick, _progress.CurrentLevel, _inventory.Get<VoyageInventoryItem>(), _frames.GetCurrent(), _avatars.GetCurrent());
         for (var bot = 0; bot < _provider.BotCount; bot++)
         {
             view.Lanes[bot + 1].Card.Show(
                 _provider.GetBotNick(bot),
-                Describe(_provider.GetBotDisplayLevel(bot, epoch), _provider.GetBotDisplayXp(bot, epoch)),
+                _provider.GetBotDisplayLevel(bot, epoch),
+                _provider.GetBotDisplayXp(bot, epoch),
                 _frames.GetFrame((VoyageStatus)Math.Clamp((int)status + _provider.GetBotRankDelta(bot), (int)VoyageStatus.Bronze, (int)VoyageStatus.Diamond)),
                 _provider.IsGuest(bot) ? _avatars.GetDefault() : _avatars.GetBotAvatar(_provider.GetBotGender(bot), _provider.EventSeed, bot, portrait));
         }
@@ -294,9 +294,6 @@ public sealed class RaceViewController : BasePopupController<RaceView>, IInitial
     /// <summary>The part of its way that a boat had done at a moment, in whole levels.</summary>
     float ProgressAt(int lane, long epoch) =>
         lane == 0 ? _race.PlayerProgressAt(epoch) : RaceLevelMath.QuantizeToLevels(_provider.GetProgressAt(lane - 1, epoch), _race.ActiveRace!.Goal);
-
-    static string Describe(int level, int points) =>
-        $"{Localization.GetText("LevelText")} {level} | {AmountText.Format(points)} {Localization.GetText("StatusXPText")}";
 
     static string Describe(RaceResolution result) => result.State switch
     {

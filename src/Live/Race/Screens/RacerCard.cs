@@ -2,6 +2,7 @@ using System;
 using System.Numerics;
 using Tervin.Engine;
 using Tervin.Palvo.View;
+using Tervin.Quassel.Tools;
 using Tervin.Trellan.Look;
 using Tervin.Trellan.Texts;
 using Velk.Profile;
@@ -52,10 +53,10 @@ public sealed class RacerCard : Component
     /// <summary>How far the card comes out.</summary>
     float Reach => MathF.Max(_nick.PreferredSize.X, _stats.PreferredSize.X) + PortraitPlace;
 
-    public void Show(string nick, string stats, VectorPicture? frame, VectorPicture? portrait)
+    public void Show(string nick, int level, int points, VectorPicture? frame, VectorPicture? portrait)
     {
         _nick.SetNick(nick);
-        _stats.SetTextRtl(stats);
+        _stats.SetTextRtl($"{Localization.GetText("LevelText")} {level} | {AmountText.Format(points)} {Localization.GetText("StatusXPText")}");
         _portrait.Show(frame, portrait);
         Arrange(_chart);
     }

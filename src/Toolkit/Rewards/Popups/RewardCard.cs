@@ -4,6 +4,7 @@ using Tervin.Engine;
 using Tervin.Palvo.View;
 using Tervin.Quassel.Tools;
 using Tervin.Trellan.Look;
+using Tervin.Trellan.Texts;
 
 namespace Tervin.Trellan.Rewards;
 
@@ -53,7 +54,7 @@ sealed class RewardCard : Component
     {
         _header.Text = model.HeaderText;
         _header.Object.Active = model.HeaderText != "";
-        _line.Text = model.BodyText;
+        _line.SetTextRtl(model.BodyText);
         var isCrowded = grid.Rows > 2;
         var postcard = isCrowded ? 74 : FullPostcard;
         var line = model.BodyText == "" ? 0 : MathF.Max(LineHeight, _line.PreferredSize.Y) + 3;
