@@ -2,26 +2,6 @@ using System;
 using System.Collections.Generic;
 using System.Linq;
 using Tervin.Trellan.Envelope;
-using Velk.Achievements;
-using Velk.Board.Praise;
-using Velk.Board.Showcase;
-using Velk.Boosters.WordBank;
-using Velk.Butterfly;
-using Velk.Economy.Offers.Club;
-using Velk.Economy.Offers.Endless;
-using Velk.Economy.Offers.NoAds;
-using Velk.EveryComputer;
-using Velk.Expedition;
-using Velk.MissionCenter;
-using Velk.Modes.Bonus;
-using Velk.Modes.Daily;
-using Velk.Profile;
-using Velk.Progression.Voyage;
-using Velk.Race;
-using Velk.RateUs;
-using Velk.Redeem;
-using Velk.WeeklyEvent;
-using Velk.WordTrail;
 
 namespace Velk.Desktop;
 
@@ -30,26 +10,26 @@ static class Features
 {
     public static readonly Feature[] All =
     [
-        NoAdsFeature.Record,
-        VelkClubFeature.Record,
-        WordBankFeature.Record,
-        EndlessOfferFeature.Record,
-        DailyPuzzleFeature.Record,
-        BonusRoundFeature.Record,
-        VoyageFeature.Record,
-        ProfileFeature.Record,
-        ExpeditionFeature.Record,
-        RedeemFeature.Record,
-        RateUsFeature.Record,
-        AchievementsFeature.Record,
-        PraiseFeature.Record,
-        WeeklyEventFeature.Record,
-        WordTrailFeature.Record,
-        MissionCenterFeature.Record,
-        ButterflyFeature.Record,
-        RaceFeature.Record,
-        EveryComputerFeature.Record,
-        StorePicturesFeature.Record,
+        Economy.Offers.NoAds.NoAdsFeature.Record,
+        Economy.Offers.Club.VelkClubFeature.Record,
+        Boosters.WordBank.WordBankFeature.Record,
+        Economy.Offers.Endless.EndlessOfferFeature.Record,
+        Modes.Daily.DailyPuzzleFeature.Record,
+        Modes.Bonus.BonusRoundFeature.Record,
+        Progression.Voyage.VoyageFeature.Record,
+        Profile.ProfileFeature.Record,
+        Expedition.ExpeditionFeature.Record,
+        Redeem.RedeemFeature.Record,
+        RateUs.RateUsFeature.Record,
+        Achievements.AchievementsFeature.Record,
+        Board.Praise.PraiseFeature.Record,
+        WeeklyEvent.WeeklyEventFeature.Record,
+        WordTrail.WordTrailFeature.Record,
+        MissionCenter.MissionCenterFeature.Record,
+        Butterfly.ButterflyFeature.Record,
+        Race.RaceFeature.Record,
+        EveryComputer.EveryComputerFeature.Record,
+        Board.Showcase.StorePicturesFeature.Record,
         FortuneWheel.FortuneWheelFeature.Record,
     ];
 

@@ -165,13 +165,9 @@ public sealed class MissionCenterMission : Component
         ClaimButton.interactable = isClaim;
     }
 
-    static string Describe(MissionCenterCellState cell, MissionCenterTaskData? meta)
-    {
-        var target = cell.Target.ToString(CultureInfo.InvariantCulture);
-        return meta == null
-            ? $"{cell.StatKey} x{target}"
-            : Localization.GetText(cell.Target == 1 ? meta.SingularKey : meta.PluralKey).Replace("%@", target, StringComparison.Ordinal);
-    }
+    static string Describe(MissionCenterCellState cell, MissionCenterTaskData? meta) => meta == null
+        ? $"{cell.StatKey} x{cell.Target}"
+        : Localization.GetText(cell.Target == 1 ? meta.SingularKey : meta.PluralKey).Fill(cell.Target);
 
     static Label AddText(Ui ui, TextStyle style, float width) => ui.Text("", style.DownTo(style.Size * 0.7f) with { Align = TextAlign.Left }, width, 20);
 

@@ -1,7 +1,7 @@
-using System;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Quassel.Tools;
 using Tervin.Trellan.General;
+using Tervin.Trellan.Texts;
 
 namespace Velk.MissionCenter;
 
@@ -27,12 +27,14 @@ public sealed class MissionCenterNotificationManager : NotificationManagerBase
             var city = _scheduler.GetCityIndex(start);
             var name = Localization.GetText(_content.GetCityNameKey(city));
             if (start > now)
-                CreateNotification(Fill("NotificationHeader_CityTourStart", _content.GetCityEmojis(city)), Fill("NotificationBody_CityTourStart", name), start, REASON);
+            {
+                CreateNotification(
+                    Localization.GetText("NotificationHeader_CityTourStart").Fill(_content.GetCityEmojis(city)),
+                    Localization.GetText("NotificationBody_CityTourStart").Fill(name), start, REASON);
+            }
             var evening = start.AddDays(_config.DurationDays - 1).Date.AddHours(END_REMINDER_HOUR);
             if (evening > now && evening > start)
-                CreateNotification(Localization.GetText("NotificationHeader_CityTourEnd"), Fill("NotificationBody_CityTourEnd", name), evening, REASON);
+                CreateNotification(Localization.GetText("NotificationHeader_CityTourEnd"), Localization.GetText("NotificationBody_CityTourEnd").Fill(name), evening, REASON);
         }
     }
-
-    static string Fill(string key, string value) => Localization.GetText(key).Replace("%@", value, StringComparison.Ordinal);
 }

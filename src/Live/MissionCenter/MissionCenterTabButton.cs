@@ -1,5 +1,3 @@
-using System;
-using System.Globalization;
 using System.Numerics;
 using Tervin.Engine;
 using Tervin.Palvo.View;
@@ -29,7 +27,7 @@ public sealed class MissionCenterTabButton : Component
 
     public void Bind(int stageIndex, bool selected)
     {
-        _label.SetTextRtl(Localization.GetText("MissionCenterStageText").Replace("%@", (stageIndex + 1).ToString(CultureInfo.InvariantCulture), StringComparison.Ordinal));
+        _label.SetTextRtl(Localization.GetText("MissionCenterStageText").Fill(stageIndex + 1));
         _label.Color = selected ? Palette.Ink : Palette.SoftInk;
         _face.SetState(selected ? "active" : "inactive");
         _resize?.Kill();

@@ -67,11 +67,7 @@ public sealed class ProfileEditViewController : BasePopupController<ProfileEditV
         view.SaveButton.PointerDownEvent += () => _isPressRefused = _refusedIn == Clock.Frame;
         _clicks.Bind(view.SaveButton, Save);
         _clicks.Bind(view.Card.CloseButton, Close);
-        view.Card.Dim.Tapped += () =>
-        {
-            _clicks.Play();
-            Close();
-        };
+        _clicks.Bind(view.Card.Dim, Close);
 
         view.NickInput.SetWithoutNotify(_profile.Nick);
         view.NickInput.Changed = ShowLength;

@@ -6,6 +6,7 @@ using Tervin.Palvo.Tools;
 using Tervin.Quassel.Tools;
 using Tervin.Trellan.Envelope;
 using Tervin.Trellan.General;
+using Tervin.Trellan.Texts;
 using Velk.Progression.Voyage;
 using Scene = Tervin.Trellan.General.Scene;
 
@@ -153,7 +154,7 @@ public sealed class ProfileToastViewController : BasePopupController<ProfileToas
         var cheers = Localization.GetText("StatusCelebrationText").Split(',');
         view.Celebrate(
             cheers.GetRandom().Trim(),
-            Localization.GetText("StatusUpgradeText").Replace("%@", _reachedStatus.Name(), StringComparison.Ordinal),
+            Localization.GetText("StatusUpgradeText").Fill(_reachedStatus.Name()),
             _reachedStatus);
         Hold();
     }

@@ -47,7 +47,7 @@ public sealed class ProfileVoyageView : Component
         var warning = Urgencies[(int)model.Urgency];
         _targetIcon.Source = model.Retaining ? Icons.Load(Icons.Warning, warning, warning.Times(0.72f)) : Icons.Load(model.TargetStatus.Seal());
         _target.SetTextRtl(Localization.GetText(model.Retaining ? "StatusReachLastStatusText" : "StatusUpgradeStatusText")
-            .Replace("%@", AmountText.Format(model.Deficit), StringComparison.Ordinal));
+            .Fill(AmountText.Format(model.Deficit)));
         var metal = model.TargetStatus.Bar();
         _bar.Tint(metal.Face, metal.Light);
         _bar.Value = model.Progress01;

@@ -19,8 +19,8 @@ public class UserProfile : IInitializable
     const string GUEST_FALLBACK = "Player";
     const string LOC_MISS = "%@";
 
-    const int LowestGuestNumber = 10_000_000;
-    const int HighestGuestNumber = 99_999_999;
+    internal const int LowestGuestNumber = 10_000_000;
+    internal const int HighestGuestNumber = 99_999_999;
 
     [Resolve] PersistentDataManager _data = null!;
 

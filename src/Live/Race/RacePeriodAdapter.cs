@@ -1,6 +1,6 @@
 using System;
 using System.Globalization;
-using System.Linq;
+using Tervin.Trellan.Bars;
 using Tervin.Trellan.PeriodLocks;
 
 namespace Velk.Race;
@@ -23,6 +23,5 @@ public sealed class RacePeriodAdapter : IPeriodAdapter<RaceConfig>
             ScheduleDays.Length: 7, Stages: { Length: > 0 and <= 32 } stages, TargetLevels: > 0, StartHour: >= 0 and <= 23, BotTiers.Length: > 0, MinFinishMinutes: > 0,
         }
         && config.MaxFinishMinutes >= config.MinFinishMinutes
-        && stages.All(static stage => stage is { Rewards.Length: > 0 })
-        && stages.Select((stage, i) => stage.RequiredItems - (i == 0 ? 0 : stages[i - 1].RequiredItems)).All(static step => step > 0);
+        && StageRewardHelper.AreSound(stages);
 }

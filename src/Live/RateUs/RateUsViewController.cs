@@ -42,11 +42,7 @@ public sealed class RateUsViewController : BasePopupController<RateUsView>
         view.SubmitButton.interactable = false;
         _clicks.Bind(view.SubmitButton, Leave);
         _clicks.Bind(view.Card.CloseButton, Leave);
-        view.Card.Dim.Tapped += () =>
-        {
-            _clicks.Play();
-            Leave();
-        };
+        _clicks.Bind(view.Card.Dim, Leave);
     }
 
     void Choose(int stars)

@@ -1,5 +1,5 @@
 using System;
-using System.Linq;
+using Tervin.Trellan.Bars;
 using Tervin.Trellan.PeriodLocks;
 
 namespace Velk.WeeklyEvent;
@@ -22,6 +22,5 @@ public sealed class WeeklyEventPeriodAdapter : IPeriodAdapter<WeeklyEventConfig>
             Stages: { Length: > 0 } stages, DurationDays: >= 1 and <= 7, StartHour: >= 0 and <= 23, AnnounceHoursBefore: >= 0, ItemsPerLevelMin: >= 0,
         }
         && config.ItemsPerLevelMax >= config.ItemsPerLevelMin
-        && stages.All(static stage => stage is { Rewards.Length: > 0 })
-        && stages.Select((stage, i) => stage.RequiredItems - (i == 0 ? 0 : stages[i - 1].RequiredItems)).All(static step => step > 0);
+        && StageRewardHelper.AreSound(stages);
 }

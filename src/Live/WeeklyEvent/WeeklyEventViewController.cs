@@ -1,5 +1,4 @@
 using System.Collections.Generic;
-using System.Globalization;
 using System.Linq;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Quassel.Tools;
@@ -57,11 +56,7 @@ public sealed class WeeklyEventViewController : BasePopupController<WeeklyEventV
     protected override void Build()
     {
         _clicks.Bind(view.CloseButton, Close);
-        view.Dim.Tapped += () =>
-        {
-            _clicks.Play();
-            Close();
-        };
+        _clicks.Bind(view.Dim, Close);
         _clicks.Bind(view.ActionButton, GoOn);
         _clicks.Bind(view.ClaimButton, Claim);
         viewOperator!.OnStartedOpening += () =>
@@ -117,7 +112,7 @@ public sealed class WeeklyEventViewController : BasePopupController<WeeklyEventV
         if (next == null)
             return Localization.GetText(Soon);
         var left = next.RequiredItems - record.CollectedItems;
-        return Localization.GetText($"EventCollectText{(left == 1 ? "" : "(s)")}_{theme.Key}").Replace("%@", left.ToString(CultureInfo.InvariantCulture));
+        return Localization.GetText($"EventCollectText{(left == 1 ? "" : "(s)")}_{theme.Key}").Fill(left);
     }
 
     void ShowTime(WeeklyEventUpdateTimer timer)

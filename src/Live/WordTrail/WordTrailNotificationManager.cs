@@ -1,8 +1,7 @@
-using System;
-using System.Globalization;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Quassel.Tools;
 using Tervin.Trellan.General;
+using Tervin.Trellan.Texts;
 
 namespace Velk.WordTrail;
 
@@ -22,8 +21,7 @@ public sealed class WordTrailNotificationManager : NotificationManagerBase
         var time = DateExtension.Now.AddMinutes(_config.NotificationDelayMinutes);
         if (WordTrailNotificationPlanner.BuildPlan(_trail.Snapshot(), _scheduler.GetState(time)) is not { } plan)
             return;
-        var body = Localization.GetText(plan.BodyKey).Replace("%@", plan.WordCount.ToString(CultureInfo.InvariantCulture), StringComparison.Ordinal);
-        CreateNotification(Localization.GetText(plan.HeaderKey), body, time, plan.Reason);
+        CreateNotification(Localization.GetText(plan.HeaderKey), Localization.GetText(plan.BodyKey).Fill(plan.WordCount), time, plan.Reason);
     }
 }
 

@@ -1,6 +1,5 @@
 using System;
 using System.Collections.Generic;
-using System.Globalization;
 using System.Linq;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Quassel.Tools;
@@ -11,6 +10,7 @@ using Tervin.Trellan.Items;
 using Tervin.Trellan.Layouts;
 using Tervin.Trellan.Play;
 using Tervin.Trellan.Rewards;
+using Tervin.Trellan.Texts;
 
 namespace Velk.WordTrail;
 
@@ -72,11 +72,7 @@ public sealed class WordTrailViewController : BasePopupController<WordTrailView>
     protected override void Build()
     {
         _clicks.Bind(view.CloseButton, Close);
-        view.Dim.Tapped += () =>
-        {
-            _clicks.Play();
-            Close();
-        };
+        _clicks.Bind(view.Dim, Close);
         _clicks.Bind(view.ActionButton, GoOn);
         _clicks.Bind(view.ClaimButton, Claim);
 
@@ -118,8 +114,7 @@ public sealed class WordTrailViewController : BasePopupController<WordTrailView>
     static string DescribeWay(WordTrailSnapshot trail)
     {
         var left = trail.NextStageRequired - trail.CollectedProgress;
-        return Localization.GetText(left == 1 ? "WordTrailSingleProgressText" : "WordTrailProgressText")
-            .Replace("%@", left.ToString(CultureInfo.InvariantCulture), StringComparison.Ordinal);
+        return Localization.GetText(left == 1 ? "WordTrailSingleProgressText" : "WordTrailProgressText").Fill(left);
     }
 
     void ShowTime(WordTrailUpdateTimer timer)

@@ -10,6 +10,19 @@ public static class StageRewardHelper
     /// <summary>What a stage gives, as its settings write it.</summary>
     public static List<(RewardType Type, int Count)> ParseRewards(string? rewards) => RewardStringParser.Parse(rewards);
 
+    /// <summary>Whether each stage gives something, and asks for more than the one before.</summary>
+    public static bool AreSound(IEnumerable<StageConfig?> stages)
+    {
+        var required = 0;
+        foreach (var stage in stages)
+        {
+            if (stage is not { Rewards.Length: > 0 } || stage.RequiredItems <= required)
+                return false;
+            required = stage.RequiredItems;
+        }
+        return true;
+    }
+
     public static bool IsClaimed(int claimedMask, int stage) => (claimedMask & (1 << stage)) != 0;
 
     /// <summary>The first stage whose gift waits; -1 when none does.</summary>

@@ -2,6 +2,7 @@ using System;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Palvo.View;
 using Tervin.Trellan.Audio;
+using Tervin.Trellan.Look;
 
 namespace Tervin.Trellan.Haptics;
 
@@ -12,6 +13,13 @@ public sealed class ButtonClicks
     [Resolve] readonly UIHapticSource _haptics = null!;
 
     public void Bind(Button button, Action action) => button.ButtonClickEvent += () =>
+    {
+        Play();
+        action();
+    };
+
+    /// <summary>Does the same for a tap beside a popup.</summary>
+    public void Bind(Dim dim, Action action) => dim.Tapped += () =>
     {
         Play();
         action();

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Linq;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Quassel.Tools;
@@ -50,11 +49,7 @@ public sealed class ButterflyCollectionViewController : BasePopupController<Butt
     {
         view.Card.Title.Label.SetLocalized("ButterflyGardenText");
         _clicks.Bind(view.Card.CloseButton, Close);
-        view.Card.Dim.Tapped += () =>
-        {
-            _clicks.Play();
-            Close();
-        };
+        _clicks.Bind(view.Card.Dim, Close);
         _clicks.Bind(view.ActionButton, Act);
         viewOperator!.OnStartedOpening += () =>
         {
@@ -83,7 +78,7 @@ public sealed class ButterflyCollectionViewController : BasePopupController<Butt
             ButterflyState.Waiting => "ButterflyWaitingDescText",
             ButterflyState.Ready => "ButterflyReadyText",
             _ => "ButterflyIdleDescText",
-        }).Replace("%@", butterfly.CatchingMovesLeft.ToString(CultureInfo.InvariantCulture)));
+        }).Fill(butterfly.CatchingMovesLeft));
         view.ActionButton.Get<Caption>()!.Label.SetLocalized(
             butterfly.State == ButterflyState.Ready ? "CollectText" : LeadsOn ? "PlayText" : "OkeyButtonText");
     }

@@ -17,8 +17,6 @@ public abstract class BotProvider : IBotTargetResolver
 {
     const string DATA_KEY = "data";
     const int GUEST_PERCENT = 20;
-    const int LowestGuestNumber = 10_000_000;
-    const int HighestGuestNumber = 99_999_999;
     const uint GUEST_SALT = 0x9E3779B9;
 
     [Resolve] readonly ITimerProvider _timer = null!;
@@ -121,7 +119,7 @@ public abstract class BotProvider : IBotTargetResolver
     {
         var dice = RollGuest(index);
         return dice.NextInt(0, 100) < GUEST_PERCENT
-            ? $"{_profile.GetGuestWord()} {dice.NextInt(LowestGuestNumber, HighestGuestNumber + 1)}"
+            ? $"{_profile.GetGuestWord()} {dice.NextInt(UserProfile.LowestGuestNumber, UserProfile.HighestGuestNumber + 1)}"
             : _nicknames.GetBotName(EventSeed, index).Name;
     }
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Quassel.Tools;
@@ -42,14 +41,10 @@ public sealed class RaceIntroductionViewController : BasePopupController<RaceInt
 
     protected override void Build()
     {
-        view.Description.SetTextRtl(Localization.GetText("RaceIntroductionText").Replace("%@", _config.TargetLevels.ToString(CultureInfo.InvariantCulture)));
+        view.Description.SetTextRtl(Localization.GetText("RaceIntroductionText").Fill(_config.TargetLevels));
         _clicks.Bind(view.PlayButton, Play);
         _clicks.Bind(view.Card.CloseButton, Close);
-        view.Card.Dim.Tapped += () =>
-        {
-            _clicks.Play();
-            Close();
-        };
+        _clicks.Bind(view.Card.Dim, Close);
         viewOperator!.OnStartedOpening += () =>
         {
             _race.MarkAutoOpened();

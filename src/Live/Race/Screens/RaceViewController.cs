@@ -1,5 +1,4 @@
 using System;
-using System.Globalization;
 using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Quassel.Tools;
@@ -9,6 +8,7 @@ using Tervin.Trellan.Items;
 using Tervin.Trellan.Layouts;
 using Tervin.Trellan.Progress;
 using Tervin.Trellan.Rewards;
+using Tervin.Trellan.Texts;
 using Velk.Profile;
 using Velk.Progression.Voyage;
 
@@ -301,6 +301,6 @@ public sealed class RaceViewController : BasePopupController<RaceView>, IInitial
         RaceResultState.PlayerLost => Localization.GetText("RaceLostText"),
         RaceResultState.Cancelled => Localization.GetText("RaceTimeUpText"),
         _ when result.RemainingLevels == 1 => Localization.GetText("RaceOnLastText"),
-        _ => Localization.GetText("RaceOnText").Replace("%@", result.RemainingLevels.ToString(CultureInfo.InvariantCulture)),
+        _ => Localization.GetText("RaceOnText").Fill(result.RemainingLevels),
     };
 }

@@ -88,7 +88,7 @@ public sealed class TutorialOverlayController
         if (model.TextLocalizationKey == "")
             return;
         var text = Localization.GetText(model.TextLocalizationKey);
-        view.Text.SetTextRtl(model.TextFormatArg == "" ? text : text.Replace("%@", model.TextFormatArg));
+        view.Text.SetTextRtl(model.TextFormatArg == "" ? text : text.Fill(model.TextFormatArg));
         view.FitText();
         var band = model.TextLocation switch
         {

@@ -2,7 +2,6 @@ extern alias CommonEvents;
 
 using System;
 using System.Collections.Generic;
-using System.Globalization;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Quassel.Core;
 using Tervin.Quassel.Monetization;
@@ -67,10 +66,10 @@ public sealed class BonusEndGameOfferViewController : BasePopupController<BonusE
         view.Congrats.Active = IsCongrats;
         view.ContinueButton.Get<Caption>()!.Label.SetLocalized("ContinueText");
         view.Title.SetLocalized(IsCongrats ? "CongratsText" : "AddTimeHeader");
-        view.Description.SetTextRtl(Fill("BonusWordsLeftText", Number(model.WordsLeft)));
+        view.Description.SetTextRtl(Localization.GetText("BonusWordsLeftText").Fill(model.WordsLeft));
         view.RewardedButton.Get<Caption>()!.Label.SetTextRtl(IsCongrats
             ? Localization.GetText("CollectX2ButtonText")
-            : Fill("AddTimeButtonText", "+" + Number(model.ExtraSeconds)));
+            : Localization.GetText("AddTimeButtonText").Fill($"+{model.ExtraSeconds}"));
         RefreshAd();
     }
 
@@ -167,8 +166,4 @@ public sealed class BonusEndGameOfferViewController : BasePopupController<BonusE
         _clicks.Play();
         return true;
     }
-
-    static string Fill(string key, string value) => Localization.GetText(key).Replace("%@", value, StringComparison.Ordinal);
-
-    static string Number(int value) => value.ToString(CultureInfo.InvariantCulture);
 }

@@ -68,24 +68,22 @@ public sealed class DailyPuzzleViewController : BasePopupController<DailyPuzzleV
         view.ProgressBar.Setup(_stageAmounts);
 
         _clicks.Bind(view.CloseButton, Close);
-        view.Page.Dim.Tapped += () => Click(Close);
+        _clicks.Bind(view.Page.Dim, Close);
         _clicks.Bind(view.PlayButton, Play);
         _clicks.Bind(view.ClaimButton, ClaimGiftBox);
         _clicks.Bind(view.CalendarView.PreviousMonthButton, () => Turn(-1));
         _clicks.Bind(view.CalendarView.NextMonthButton, () => Turn(1));
-        view.CalendarView.OnDaySelected += day => Click(() => SelectDay(_month.AddDays(day - 1)));
+        view.CalendarView.OnDaySelected += day =>
+        {
+            _clicks.Play();
+            SelectDay(_month.AddDays(day - 1));
+        };
 
         NavigateToMonth(_today.FirstDayOfMonth());
         SelectDay(_today);
     }
 
     void Open() => Open(forceOpen: false, queuePriority: 0);
-
-    void Click(Action action)
-    {
-        _clicks.Play();
-        action();
-    }
 
     void Turn(int months)
     {
