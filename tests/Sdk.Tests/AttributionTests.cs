@@ -61,6 +61,15 @@ public sealed class AttributionTests
         Assert.Empty(Reports.Of(run, "attribution.log"));
     }
 
+    [Fact]
+    public void Whoever_tries_the_program_out_can_read_the_answers_too()
+    {
+        using var run = new ProgramRun(isDevelopment: true);
+        run.Host.Frames(10);
+
+        Assert.Equal(["log onConversionDataSuccess {\"af_status\":\"Organic\"}"], Reports.Of(run, "attribution.log", "log"));
+    }
+
     [Theory]
     [InlineData(Store.PlayStore, "", "0a1b2")]
     [InlineData(Store.Samsung, "samsung", "0a1b2")]

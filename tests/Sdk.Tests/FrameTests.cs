@@ -1,6 +1,7 @@
 using System;
 using System.Linq;
 using Tervin.Engine;
+using Tervin.Quassel.Core;
 using Tervin.Quassel.GameData;
 using Tervin.Quassel.GameData.Internal;
 using Xunit;
@@ -47,14 +48,18 @@ public sealed class FrameTests
             Reports.Of(run, "crashes.log", "exception").Select(static line => line[(line.IndexOf(": ", StringComparison.Ordinal) + 2)..line.IndexOf("\\n", StringComparison.Ordinal)].Replace("Frame freeze: ", "")));
     }
 
-    [Fact]
-    public void Neither_the_loading_screen_nor_a_pause_is_a_stall()
+    [Theory]
+    [InlineData(1, 60)]
+    [InlineData(2, 0)]
+    public void Neither_the_loading_screen_nor_a_dragged_window_nor_a_pause_is_a_stall(int loadingScenes, double averageFps)
     {
-        using var run = new ProgramRun();
+        using var run = new ProgramRun(beforeStart: () => Resources.Register(nameof(DeveloperData), new DeveloperData { LoadingScenes = loadingScenes }));
         run.Host.Run(2);
         run.Host.Frame(2);
         Scenes.Load("Second");
         run.Host.Frame(2);
+        run.Host.Run(2);
+        run.Host.Frame(5, held: 5 - 1 / 60.0);
         run.Host.Run(2);
         run.Host.Pause(true);
         run.Host.Frame(8);
@@ -62,7 +67,7 @@ public sealed class FrameTests
         run.Host.Frame(8);
         run.Host.Run(2);
 
-        Assert.Equal((0, 60), (FPSTracker.SpikeCount, Math.Round(FPSTracker.AverageFPS, 1)));
+        Assert.Equal((0, averageFps), (FPSTracker.SpikeCount, Math.Round(FPSTracker.AverageFPS, 1)));
     }
 
     [Fact]

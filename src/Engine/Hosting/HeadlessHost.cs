@@ -62,10 +62,11 @@ public sealed class HeadlessHost : IDisposable
     }
 
     /// <summary>Runs one frame of any length, as when the program has stalled.</summary>
-    public void Frame(double seconds)
+    /// <param name="held">How much of it the player has held the window still.</param>
+    public void Frame(double seconds, double held = 0)
     {
         Skip(TimeSpan.FromSeconds(seconds));
-        App.Frame(seconds);
+        App.Frame(seconds, held);
     }
 
     /// <summary>Runs as many frames as fit into the time.</summary>

@@ -1,4 +1,5 @@
 using System.IO;
+using System.IO.Enumeration;
 using System.Linq;
 using Tervin.Engine;
 
@@ -22,5 +23,6 @@ sealed class FileSizes
     /// <summary>Nothing is kept that could be had again.</summary>
     public static long GetCacheSize(Activity context) => 0;
 
-    static long SizeOf(string folder) => new DirectoryInfo(folder).EnumerateFiles("*", Everything).Sum(static file => file.Length);
+    // A file that the program gives up at this moment counts for nothing.
+    static long SizeOf(string folder) => new FileSystemEnumerable<long>(folder, static (ref entry) => entry.IsDirectory ? 0 : entry.Length, Everything).Sum();
 }

@@ -15,6 +15,9 @@ public sealed record AttributionOptions
     /// <summary>Whether the answers about consent go along with what is reported.</summary>
     public bool CollectsConsent { get; init; }
 
+    /// <summary>Whether the report also holds what the service answers.</summary>
+    public bool LogsAnswers { get; init; }
+
     /// <summary>Seconds that the player may take to answer whether the program may follow them to others.</summary>
     public int LongestWait { get; init; }
 }

@@ -18,11 +18,13 @@ public static class InstallAttribution
 
     static ReportFile? _file;
     static IAttributionListener? _listener;
+    static bool _logsAnswers;
 
     static InstallAttribution() => App.Ended += static () =>
     {
         _file = null;
         _listener = null;
+        _logsAnswers = false;
         (Obstacle, Campaign, Host, UninstallToken) = (null, NoCampaign, StandardHost, "");
     };
 
@@ -55,6 +57,7 @@ public static class InstallAttribution
     public static void Open(AttributionOptions options, IAttributionListener listener)
     {
         _listener = listener;
+        _logsAnswers = options.LogsAnswers;
         Write($"opened consent={options.CollectsConsent} wait={options.LongestWait} store={options.ForeignStore}");
     }
 
@@ -73,6 +76,13 @@ public static class InstallAttribution
 
     /// <summary>For phones whose tokens are no texts.</summary>
     public static void SetUninstallToken(byte[] token) => UninstallToken = Convert.ToHexString(token);
+
+    /// <summary>Notes an answer, where whoever tries the program out wants to read it.</summary>
+    public static void Log(string name, string text)
+    {
+        if (_logsAnswers)
+            Write($"log {name} {text}");
+    }
 
     static void Answer()
     {

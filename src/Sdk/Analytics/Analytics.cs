@@ -2,6 +2,7 @@ using System;
 using System.Globalization;
 using Tervin.Engine;
 using Tervin.Platform;
+using Tervin.Quassel.Data;
 using Tervin.Quassel.GameData.Internal;
 using Tervin.Quassel.Tools;
 

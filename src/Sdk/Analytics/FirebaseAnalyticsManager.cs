@@ -4,10 +4,12 @@ using System.Linq;
 using Tervin.Platform;
 using Tervin.Quassel.Core;
 using Tervin.Quassel.Core.Internal;
+using Tervin.Quassel.GameData;
+using Tervin.Quassel.GameData.Internal;
 using Tervin.Quassel.Tools;
 using Tervin.Quassel.Tools.Internal;
 
-namespace Tervin.Quassel.GameData.Internal;
+namespace Tervin.Quassel.Data;
 
 /// <summary>Sends to the online service; what comes before it is up waits its turn.</summary>
 sealed class FirebaseAnalyticsManager : BaseAnalyticsManager

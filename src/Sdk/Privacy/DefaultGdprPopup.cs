@@ -1,5 +1,6 @@
 using System;
 using Tervin.Engine;
+using Tervin.Quassel.Core;
 using Tervin.Quassel.GameData;
 
 namespace Tervin.Quassel.Monetization;
@@ -72,7 +73,7 @@ public sealed class DefaultGdprPopup : Component
 
     protected override void OnCreated()
     {
-        PrivacyMode = !PrivacyManager.IsLoading;
+        PrivacyMode = !DeveloperData.IsLoading;
         var isRefused = GdprManager.GetStatus() == ConsentStatus.Denied
             || (PrivacyMode && NativeConsentManager.AuthorizationStatus is AuthorizationStatus.Restricted or AuthorizationStatus.Denied);
         SetConsent(!isRefused, !isRefused);

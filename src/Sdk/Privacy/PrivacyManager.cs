@@ -37,9 +37,6 @@ public static class PrivacyManager
 
     public static bool HasPrivacyPolicy => QuasselData.Instance.PrivacyPolicy != "";
 
-    /// <summary>Whether the game is still behind its loading screen.</summary>
-    internal static bool IsLoading => Scenes.Active.BuildIndex < DeveloperData.Instance.LoadingScenes;
-
     static bool HasAnswered => TCFManager.HasBeenShownBefore() || GdprManager.HasBeenShownBefore();
 
     /// <summary>Lets the player change an answer; without one there is only the policy to read.</summary>

@@ -2,8 +2,10 @@ using System.Collections;
 using Tervin.Engine;
 using Tervin.Platform;
 using Tervin.Quassel.Core;
+using Tervin.Quassel.GameData;
+using Tervin.Quassel.GameData.Internal;
 
-namespace Tervin.Quassel.GameData.Internal;
+namespace Tervin.Quassel.Data;
 
 /// <summary>Fetches the values from the online service: at the start, and when the player leaves after a while.</summary>
 sealed class FirebaseRemoteConfigManager : BaseRemoteConfigManager

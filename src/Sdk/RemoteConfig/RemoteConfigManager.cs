@@ -4,6 +4,7 @@ using System.Globalization;
 using System.Reflection;
 using Tervin.Engine;
 using Tervin.Platform;
+using Tervin.Quassel.Data;
 using Tervin.Quassel.GameData.Internal;
 using Tervin.Quassel.Tools;
 

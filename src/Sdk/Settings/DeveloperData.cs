@@ -44,6 +44,9 @@ public sealed class DeveloperData
 
     public static DeveloperData Instance => Settings.Find<DeveloperData>();
 
+    /// <summary>Whether the game is still behind its loading screen.</summary>
+    internal static bool IsLoading => Scenes.Active.BuildIndex < Instance.LoadingScenes;
+
     public enum AssetBundleLogging
     {
         None = 0,

@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using Tervin.Engine;
 using Tervin.Platform;
+using Tervin.Quassel.Data;
 using Tervin.Quassel.GameData.Internal;
 using Tervin.Quassel.Monetization;
 

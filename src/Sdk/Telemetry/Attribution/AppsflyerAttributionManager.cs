@@ -5,10 +5,12 @@ using Tervin.Engine;
 using Tervin.Platform;
 using Tervin.Quassel.Core;
 using Tervin.Quassel.Core.Internal;
+using Tervin.Quassel.GameData;
+using Tervin.Quassel.GameData.Internal;
 using Tervin.Quassel.Monetization;
 using Tervin.Quassel.Tools;
 
-namespace Tervin.Quassel.GameData.Internal;
+namespace Tervin.Quassel.Data;
 
 /// <summary>Reports to install attribution; what comes before that is ready waits its turn.</summary>
 sealed class AppsflyerAttributionManager : BaseAttributionManager
@@ -45,6 +47,7 @@ sealed class AppsflyerAttributionManager : BaseAttributionManager
                 AppId = QuasselData.Instance.AppleAppId,
                 ForeignStore = ForeignStore(),
                 CollectsConsent = true,
+                LogsAnswers = SuperUser.IsActive(),
                 LongestWait = 60,
             },
             new SceneObject(typeof(AppsFlyerMono).FullName!).Add<AppsFlyerMono>());

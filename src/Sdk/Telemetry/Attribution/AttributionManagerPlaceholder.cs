@@ -1,8 +1,10 @@
 using System.Collections.Generic;
 using Tervin.Quassel.Core;
+using Tervin.Quassel.GameData;
+using Tervin.Quassel.GameData.Internal;
 using Tervin.Quassel.Monetization;
 
-namespace Tervin.Quassel.GameData.Internal;
+namespace Tervin.Quassel.Data;
 
 /// <summary>Reports nothing and says so in the log.</summary>
 sealed class AttributionManagerPlaceholder : BaseAttributionManager

@@ -64,7 +64,7 @@ public static class FPSTracker
     static void CountFPS(float _)
     {
         // The loading screen works for the player, not with them.
-        if (Scenes.All.Count > 1 && Scenes.Active.BuildIndex == 0)
+        if (Scenes.All.Count > 1 && DeveloperData.IsLoading)
             return;
         var frame = _Detector.Push(FrameMeter.FrameTime);
         if (frame.Class == HitchDetector.FrameClass.Ignored)

@@ -2,10 +2,12 @@ using System;
 using System.Collections.Generic;
 using SkiaSharp;
 using Tervin.Quassel.Core;
+using Tervin.Quassel.GameData;
+using Tervin.Quassel.GameData.Internal;
 using Tervin.Quassel.Tools;
 using Tervin.Quassel.Tools.Internal;
 
-namespace Tervin.Quassel.GameData.Internal;
+namespace Tervin.Quassel.Data;
 
 /// <summary>Answers where there is no social network, and says so in the log.</summary>
 sealed class FacebookManagerPlaceholder : BaseFacebookManager

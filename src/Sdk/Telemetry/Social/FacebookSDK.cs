@@ -3,6 +3,7 @@ using System.Collections.Generic;
 using SkiaSharp;
 using Tervin.Engine;
 using Tervin.Platform;
+using Tervin.Quassel.Data;
 using Tervin.Quassel.GameData.Internal;
 using Tervin.Quassel.Tools;
 

@@ -4,10 +4,12 @@ using SkiaSharp;
 using Tervin.Engine;
 using Tervin.Platform;
 using Tervin.Quassel.Core;
+using Tervin.Quassel.GameData;
+using Tervin.Quassel.GameData.Internal;
 using Tervin.Quassel.Tools;
 using Tervin.Quassel.Tools.Internal;
 
-namespace Tervin.Quassel.GameData.Internal;
+namespace Tervin.Quassel.Data;
 
 /// <summary>Speaks with the social network.</summary>
 sealed class FacebookSDKManager : BaseFacebookManager
