@@ -59,7 +59,7 @@ sealed class ReportedYear : IDisposable
         {
             for (var session = _random.Next(1, 4); session > 0; session--)
             {
-                Play();
+                Play(killsInstead);
                 Leave(TimeSpan.FromHours(session == 1 ? 10 : _random.Next(1, 5)));
             }
             if (killsInstead ? _random.Next(2) == 0 : _random.Next(4) == 0)
@@ -118,7 +118,7 @@ sealed class ReportedYear : IDisposable
         answered(_random.Next(3) == 0 ? StoreAnswer.PayLater : StoreAnswer.Buy);
     }
 
-    void Play()
+    void Play(bool killsAtTheTill)
     {
         for (var level = _random.Next(1, 6); level > 0; level--)
         {
@@ -132,8 +132,14 @@ sealed class ReportedYear : IDisposable
                 Ads.Interstitial.Show(Level, "level_end");
             _run.Host.Run(_random.Next(1, 4));
             _screen.Close(wasWatched: true);
-            if (_random.Next(25) == 0)
-                Purchaser.BuyProduct(Products[_random.Next(Products.Length)].Id, null);
+            if (_random.Next(25) > 0)
+                continue;
+            Purchaser.BuyProduct(Products[_random.Next(Products.Length)].Id, null);
+            if (!killsAtTheTill || _random.Next(2) == 0)
+                continue;
+            // Before, while or after the goods arrive.
+            _run.Host.Frames(_random.Next(4) * _random.Next(30));
+            Restart(kills: true);
         }
     }
 
