@@ -19,10 +19,11 @@ static class GameKeys
         {
             IsActive = true,
             LocalDataVersion = 1,
-            SelectionRules = [KeyComparisonInfo.Higher(DeedCounter.Key)],
+            SelectionRules = [KeyComparisonInfo.Higher(DeedCounter.Key), KeyComparisonInfo.Higher(DeedCounter.StartsKey)],
             CombinationRules = [.. All.SelectMany(static keys => keys.Combined)],
         };
-        Track(DeedCounter.Key, DataType.Int);
+        foreach (var rule in config.SelectionRules)
+            Track(rule.key, DataType.Int);
         foreach (var rule in config.CombinationRules)
             Track(rule.key, rule.comparisonType == ComparisonType.Custom ? DataType.String : DataType.Int);
         foreach (var key in All.SelectMany(static keys => keys.Travelling))

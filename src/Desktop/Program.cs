@@ -27,7 +27,7 @@ static class Program
         if (Options.Read(arguments) is not { } options)
             return 2;
         var result = WindowHost.Run(Composition.Create(options.Phone, options.CloudFolder), options.Program);
-        while (App.StartsAnew)
+        while (result == 0 && App.StartsAnew)
             result = WindowHost.Run(Composition.Create(options.Phone), options.Program with { Request = "" });
         return result;
     }

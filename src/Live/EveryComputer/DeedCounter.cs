@@ -14,6 +14,12 @@ public sealed class DeedCounter : IInitializable, IRefreshable
 {
     public const string Key = "Journey.Deeds";
 
+    /// <summary>
+    /// How often this journey was taken up, on any computer. It decides where nothing else was done: a start alone can bring a new week
+    /// or a gift, and that goes along, too.
+    /// </summary>
+    public const string StartsKey = "Journey.Starts";
+
     [Resolve] readonly StatsService _stats = null!;
 
     static int Count
@@ -34,8 +40,10 @@ public sealed class DeedCounter : IInitializable, IRefreshable
             CountWords();
     }
 
+    // By now the other computers' data have come.
     public void Initialize()
     {
+        Preferences.Set(StartsKey, Preferences.GetInt(StartsKey) + 1);
         CountWords();
         // One rocket finds many words. They count at once, so that no start finds anything to add.
         _stats.StatRecorded += static _ => CountWords();

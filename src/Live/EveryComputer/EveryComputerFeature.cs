@@ -15,7 +15,7 @@ public static class EveryComputerFeature
         SettingsRows = [new SettingsRow(50, Icons.Suitcase, "computers.title", static _ => Tweens.Call(Moves.PopupOut, SharedFolderDialog.Open))],
         StoredKeys = new()
         {
-            Travelling = [DeedCounter.Key],
+            Travelling = [DeedCounter.Key, DeedCounter.StartsKey],
             Staying = ["Cloud.*", "QZL.LastDataChange", "QZL.LastDeviceChange", "QZL.ChangedUserData", "QZLPD.CloudSave/*"],
         },
     };

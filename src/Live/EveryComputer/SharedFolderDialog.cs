@@ -1,5 +1,6 @@
 using System.Collections.Generic;
 using System.IO;
+using System.Linq;
 using System.Threading.Tasks;
 using Tervin.Engine;
 using Tervin.Platform;
@@ -21,7 +22,7 @@ static class SharedFolderDialog
         if (CloudFolder.IsChosen)
             answers.Add(new(Text("none"), () => Use("")));
         answers.Add(new(Text("back"), static () => { }));
-        Show("title", CloudFolder.IsChosen ? Text("chosen") + "\n\n" + CloudFolder.Path : Text("text"), answers);
+        Show("title", CloudFolder.IsChosen ? Text("chosen") + "\n\n" + Shorten(CloudFolder.Path) : Text("text"), answers);
     }
 
     /// <summary>Says that the journey went on elsewhere, and follows it.</summary>
@@ -60,6 +61,10 @@ static class SharedFolderDialog
             return false;
         }
     }
+
+    // On one line it can be read in every language, also from right to left.
+    static string Shorten(string folder) =>
+        string.Join(Path.DirectorySeparatorChar, folder.Split(Path.DirectorySeparatorChar, System.StringSplitOptions.RemoveEmptyEntries).TakeLast(2));
 
     static void Show(string titleKey, string message, IReadOnlyList<DialogAnswer> answers, bool canBeLeft = true) =>
         SystemDialog.Screen?.Show(new SystemDialog(Text(titleKey), message, answers, Field: null, canBeLeft));

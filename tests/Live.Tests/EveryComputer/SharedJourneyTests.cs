@@ -27,6 +27,7 @@ public sealed class SharedJourneyTests
         journey.ComeToRest();
         TestContext.Current.TestOutputHelper!.WriteLine($"{journey.Starts} starts, {journey.Kills} kills, {journey.Refusals} times another computer had saved meanwhile");
         var states = journey.States();
+        Assert.All(states, state => Assert.Equal(states[0].Given.Split('\n'), state.Given.Split('\n')));
         Assert.Single(states.Distinct());
         Assert.Equal(journey.Level, states[0].Level);
     }
