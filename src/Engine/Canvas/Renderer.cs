@@ -9,7 +9,6 @@ namespace Tervin.Engine;
 static class Renderer
 {
     static readonly SKRoundRect ClipShape = new();
-    static readonly SKPaint Fading = new();
     static SKCanvas _target = null!;
     static int _saves;
     static bool _isBlank;
@@ -92,7 +91,7 @@ static class Renderer
         else
             DrawContent(sceneObject, alpha, visible, graphics > 0);
         if (isLayer)
-            Restore();
+            EndLayer();
         if (clip != null)
             Restore();
     }
@@ -111,13 +110,17 @@ static class Renderer
         if (CountGraphics(sceneObject, ref bounds) < 2)
             return false;
         FillBlank();
-        bounds = Intersection(bounds, visible);
-        Fading.Color = SKColors.White.WithAlpha((byte)MathF.Round(alpha * 255));
-        _target.ResetMatrix();
-        _target.SaveLayer(new SKRect(bounds.Left, bounds.Bottom, bounds.Right, bounds.Top), Fading);
-        _saves++;
+        _target = Layers.Begin(_target, Intersection(bounds, visible), alpha);
+        _saves = _target.SaveCount;
         _lastTransform = null;
         return true;
+    }
+
+    static void EndLayer()
+    {
+        _target = Layers.End(_target);
+        _saves = _target.SaveCount;
+        _lastTransform = null;
     }
 
     static int CountGraphics(SceneObject sceneObject, ref Rect bounds)

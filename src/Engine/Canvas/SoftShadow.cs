@@ -85,22 +85,16 @@ sealed class SoftShadow
 
     void Draw(SKCanvas canvas, SKRect box, float scale, int width, int height, SKRect hidden)
     {
-        var before = canvas.TotalMatrix;
-        var matrix = before.PreConcat(new SKMatrix(1 / scale, 0, box.Left - _reach / scale, 0, 1 / scale, box.Top - _reach / scale, 0, 0, 1));
-        // Upright and in natural size it is copied pixel by pixel, which is many times faster.
-        var isUpright = matrix is { SkewX: 0, SkewY: 0 } && MathF.Abs(matrix.ScaleX - 1) < 0.001f && MathF.Abs(matrix.ScaleY - 1) < 0.001f;
-        if (!isUpright)
-        {
-            canvas.SetMatrix(matrix);
-            DrawRows(canvas, width + 2 * _reach, height + 2 * _reach, Smooth, isHidden: false);
-            canvas.SetMatrix(before);
-            return;
-        }
+        var matrix = canvas.TotalMatrix.PreConcat(new SKMatrix(1 / scale, 0, box.Left - _reach / scale, 0, 1 / scale, box.Top - _reach / scale, 0, 0, 1));
+        var isUpright = matrix is { SkewX: 0, SkewY: 0 };
+        // In natural size it is copied pixel by pixel, which is many times faster.
+        var isNatural = isUpright && MathF.Abs(matrix.ScaleX - 1) < 0.001f && MathF.Abs(matrix.ScaleY - 1) < 0.001f;
+        var isHidden = isUpright && !hidden.IsEmpty;
         canvas.Save();
-        if (!hidden.IsEmpty)
+        if (isHidden)
             canvas.ClipRect(hidden, SKClipOperation.Difference);
-        canvas.SetMatrix(SKMatrix.CreateTranslation(MathF.Round(matrix.TransX), MathF.Round(matrix.TransY)));
-        DrawRows(canvas, width + 2 * _reach, height + 2 * _reach, Exact, !hidden.IsEmpty);
+        canvas.SetMatrix(isNatural ? SKMatrix.CreateTranslation(MathF.Round(matrix.TransX), MathF.Round(matrix.TransY)) : matrix);
+        DrawRows(canvas, width + 2 * _reach, height + 2 * _reach, isNatural ? Exact : Smooth, isHidden);
         canvas.Restore();
     }
 
