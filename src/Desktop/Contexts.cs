@@ -10,6 +10,7 @@ using Tervin.Trellan.Settings;
 using Tervin.Trellan.Startup;
 using Velk.Boosters;
 using Velk.Economy.Catalogue;
+using Velk.Economy.Offers;
 using Velk.Economy.Shop;
 using Velk.OldSaves;
 using Velk.Progression.Redeem;
@@ -43,6 +44,7 @@ static class Contexts
         typeof(NotificationsProjectInstaller),
         typeof(ItemTableInstaller),
         typeof(ShopPurchaseInstaller),
+        typeof(MonetizationInstaller),
         typeof(BoostersProjectInstaller),
         typeof(RedeemProjectInstaller),
         .. Features.InstallersFor(static feature => feature.Project),

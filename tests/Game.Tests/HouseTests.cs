@@ -19,12 +19,17 @@ public sealed class HouseTests
     static readonly string[] Rooms =
         ["Board", "Economy", "Progression", "Boosters", "LevelEnd", "Reports", "Modes", "Menu", "Start", "OldSaves"];
 
+    /// <summary>Others rest on these: without their line they are off, but their folders have to stay.</summary>
+    static readonly string[] Pillars = ["Velk.EveryComputer", "Velk.Modes.Bonus", "Velk.Modes.Daily", "Velk.Profile", "Velk.Progression.Voyage"];
+
+    static readonly string Source = Path.GetFullPath(Path.Combine(Path.GetDirectoryName(ThisFile())!, "../../src"));
+
     public static TheoryData<string> FeatureNames => new(Features.All.Select(static feature => feature.Name));
 
     [Fact]
     public void A_room_of_the_game_uses_only_rooms_before_it()
     {
-        var house = Path.GetFullPath(Path.Combine(Path.GetDirectoryName(ThisFile())!, "../../src/Game"));
+        var house = Path.Combine(Source, "Game");
         var rooms = Directory.GetDirectories(house).Select(Path.GetFileName).Where(static name => name is not ("bin" or "obj")).Order();
         Assert.Equal(Rooms.Order(), rooms);
 
@@ -35,6 +40,23 @@ public sealed class HouseTests
                     where Array.IndexOf(Rooms, used) > Array.IndexOf(Rooms, room)
                     select $"{Path.GetRelativePath(house, file)} uses {used}";
         Assert.Empty(wrong.Distinct());
+    }
+
+    [Fact]
+    public void Nobody_knows_a_feature_whose_folder_can_be_deleted()
+    {
+        var files = Directory.GetFiles(Source, "*.cs", SearchOption.AllDirectories).ToDictionary(static file => file, File.ReadAllText);
+        var features = from file in files
+                       where file.Value.Contains("static readonly Feature Record", StringComparison.Ordinal)
+                       select (Folder: Path.GetDirectoryName(file.Key)! + Path.DirectorySeparatorChar, Name: Regex.Match(file.Value, @"(?m)^namespace ([\w.]+)").Groups[1].Value);
+        var deletable = features.Where(static feature => !Pillars.Contains(feature.Name)).ToList();
+        Assert.Equal(Features.All.Length - Pillars.Length, deletable.Count);
+
+        var wrong = from feature in deletable
+                    from file in files
+                    where !file.Key.StartsWith(feature.Folder, StringComparison.Ordinal) && Regex.IsMatch(file.Value, $@"(?m)^using {Regex.Escape(feature.Name)}\b")
+                    select $"{Path.GetRelativePath(Source, file.Key)} uses {feature.Name}";
+        Assert.Empty(wrong);
     }
 
     [Theory]

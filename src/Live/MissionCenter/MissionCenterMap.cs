@@ -3,8 +3,8 @@ using System.Collections.Generic;
 using System.Linq;
 using System.Numerics;
 using Tervin.Engine;
+using Tervin.Trellan.Curves;
 using Tervin.Trellan.Look;
-using Tervin.Trellan.Rewards;
 
 namespace Velk.MissionCenter;
 

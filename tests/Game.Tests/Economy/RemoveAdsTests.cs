@@ -5,6 +5,7 @@ using Tervin.Engine;
 using Tervin.Platform.Store;
 using Tervin.Quassel.GameData;
 using Tervin.Trellan.General;
+using Velk.Economy.Offers;
 using Velk.Economy.Offers.Club;
 using Velk.Economy.Offers.NoAds;
 using Velk.Economy.Shop;

@@ -9,7 +9,7 @@ using Tervin.Trellan.Items;
 using Tervin.Trellan.Layouts;
 using Tervin.Trellan.Look;
 using Tervin.Trellan.Purchases;
-using Velk.Economy.Offers.Club;
+using Velk.Economy.Offers;
 
 namespace Velk.Economy.Shop;
 
@@ -20,7 +20,7 @@ public sealed class ShopViewController : BasePopupController<ShopView>, IInitial
     [Resolve] readonly ShopPurchaser _purchaser = null!;
     [Resolve] readonly FinalInventory _inventory = null!;
     [Resolve] readonly ButtonClicks _clicks = null!;
-    [Resolve(false)] readonly VelkClubService? _club;
+    [Resolve(false)] readonly IClub? _club;
     [Resolve(false)] readonly BackgroundProvider? _places;
 
     string? _source;
@@ -72,8 +72,7 @@ public sealed class ShopViewController : BasePopupController<ShopView>, IInitial
     {
         _clicks.Play();
         Close();
-        if (_club != null)
-            this.SendEvent(new VelkClubOpenCommand { AllowTrial = false });
+        _club?.Open(allowTrial: false);
     }
 
     void Follow()

@@ -3,7 +3,7 @@ using Tervin.Palvo.ServiceLocator;
 using Tervin.Quassel.GameData;
 using Tervin.Quassel.Monetization;
 using Tervin.Trellan.Levels;
-using Velk.Economy.Offers.NoAds;
+using Velk.Economy.Offers;
 
 namespace Velk.LevelEnd;
 

@@ -181,7 +181,7 @@ static class OldWheelSequenceGenerator
     {
         var letter = LetterOf(type);
         // Four is two twos, and seven a three and two twos: what is left after the threes must be even.
-        while (multiplier is 3 or 5 or 6 or > 6)
+        while (multiplier is 3 or > 4)
         {
             sequence.Append(char.ToUpperInvariant(letter));
             multiplier -= 3;

@@ -8,7 +8,7 @@ using Tervin.Quassel.GameData;
 using Tervin.Quassel.Tools;
 using Tervin.Trellan.Audio;
 using Tervin.Trellan.Rewards;
-using Velk.Economy.Offers.Club;
+using Velk.Economy.Offers;
 
 namespace Velk.FortuneWheel;
 
@@ -29,7 +29,7 @@ public sealed class RewardDeliveryController : IDismissible
     [Resolve] readonly Controller _controller = null!;
     [Resolve] readonly Standard.IState _state = null!;
     [Resolve] readonly UIAudioSource _audio = null!;
-    [Resolve(false)] readonly VelkClubService? _club;
+    [Resolve(false)] readonly IClub? _club;
 
     /// <summary>What is won and has not been shown.</summary>
     List<RewardItemData> _prize = [];
@@ -126,11 +126,7 @@ public sealed class RewardDeliveryController : IDismissible
     ItemData Replace(ItemData item) =>
         item.Type != ItemType.ProSubOffer || _club is { HasFreeTrial: true } && !UserData.HasPro() ? item : OfferReplacement;
 
-    void Invite()
-    {
-        if (_club != null)
-            this.SendEvent(new VelkClubOpenCommand());
-    }
+    void Invite() => _club?.Open();
 
     void Report(string currency, int additionalIndex) =>
         Analytics.LogGameCurrencyChangeEvent(Screen, currency, 0, GetSource(additionalIndex));

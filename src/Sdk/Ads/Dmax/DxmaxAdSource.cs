@@ -10,11 +10,11 @@ namespace Tervin.Quassel.Monetization;
 /// Two places of which the second must bring more than the best of the first one's latest ads. How much more falls with each attempt. What
 /// those have brought is remembered for the next start.
 /// </summary>
-sealed class DxmaxAdSource(MaxFormat network, PreBid preBid, string bidFloorUnit) : DmaxAdSource(network, preBid, bidFloorUnit)
+sealed class DxmaxAdSource(MaxFormat format, PreBid preBid, string bidFloorUnit) : DmaxAdSource(format, preBid, bidFloorUnit)
 {
     const string LAST_AD_REVENUES_KEY = "QZL.Dxmax.LastRevs.";
 
-    readonly string _key = LAST_AD_REVENUES_KEY + (network.AdType == AdType.Rewarded ? "Rwd" : "Int");
+    readonly string _key = LAST_AD_REVENUES_KEY + (format.AdType == AdType.Rewarded ? "Rwd" : "Int");
     List<double>? _mainLastAdRevenues;
     int _bidFloorTotalRequestCount;
 

@@ -1,6 +1,7 @@
 using System;
 using System.Numerics;
 using Tervin.Engine;
+using Tervin.Trellan.Curves;
 
 namespace Tervin.Trellan.Rewards;
 

@@ -11,7 +11,7 @@ public sealed class VelkClubInstaller : Installer
     public override void Install(Context context)
     {
         context.Register<VelkClubConfig>().FromInstance(RemoteConfigManager.GetJsonClass(RC.velk_club_config, new VelkClubConfig()));
-        context.Register<VelkClubService>().FromNew().NonLazy();
+        context.Register<VelkClubService>().FromNew().ToSelf().To<IClub>().NonLazy();
         context.RegisterEvent<VelkClubOpenCommand>();
         context.RegisterEvent<VelkClubStateRefreshEvent>();
         context.RegisterTimer<VelkClubMidnightTimer>();

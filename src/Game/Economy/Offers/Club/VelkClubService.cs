@@ -13,7 +13,7 @@ using Tervin.Trellan.Rewards;
 namespace Velk.Economy.Offers.Club;
 
 /// <summary>Knows who is a member of the club and gives members their gift, once a day.</summary>
-public sealed class VelkClubService : IInitializable, IDismissible
+public sealed class VelkClubService : IClub, IInitializable, IDismissible
 {
     const string DOMAIN = "VelkClub";
     const string KEY_LAST_CLAIM = "LastClaimDate";
@@ -65,6 +65,8 @@ public sealed class VelkClubService : IInitializable, IDismissible
         UserData.RemoveProStatusListener(OnProChanged);
         this.UnfollowTimer<VelkClubMidnightTimer>(OnTick);
     }
+
+    public void Open(bool allowTrial = true) => this.SendEvent(new VelkClubOpenCommand { AllowTrial = allowTrial });
 
     public List<RewardItemData> CreateGift() =>
     [

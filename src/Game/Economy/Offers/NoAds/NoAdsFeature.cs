@@ -7,7 +7,7 @@ public static class NoAdsFeature
 {
     public static readonly Feature Record = new("NoAds")
     {
-        Project = [typeof(MonetizationInstaller), typeof(RemoveAdsInstaller)],
+        Project = [typeof(RemoveAdsInstaller)],
         Menu = [typeof(RemoveAdsMenuInstaller)],
         StoredKeys = new() { Travelling = ["RemoveAds/*"] },
     };

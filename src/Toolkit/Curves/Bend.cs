@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Tervin.Trellan.Rewards;
+namespace Tervin.Trellan.Curves;
 
 /// <summary>A path from one point to another that is drawn towards a third.</summary>
 public readonly record struct Bend(Vector2 Start, Vector2 Pull, Vector2 End)

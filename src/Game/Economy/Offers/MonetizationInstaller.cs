@@ -1,6 +1,6 @@
 using Tervin.Palvo.ServiceLocator;
 
-namespace Velk.Economy.Offers.NoAds;
+namespace Velk.Economy.Offers;
 
 /// <summary>Lets the whole game hear of advertisements that were seen.</summary>
 public sealed class MonetizationInstaller : Installer
