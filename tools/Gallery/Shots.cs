@@ -1,11 +1,8 @@
 using System;
 using System.Collections.Generic;
 using System.IO;
-using System.Linq;
-using System.Numerics;
 using SkiaSharp;
 using Tervin.Engine;
-using Tervin.Trellan.Curves;
 
 namespace Velk.Gallery;
 
@@ -37,18 +34,6 @@ static class Shots
         }
     }
 
-    /// <summary>Names the texts that need more room than they have, which happens first in other languages. On a curve boxes mean little.</summary>
-    static void TellCramped(Specimen specimen)
-    {
-        foreach (var label in Scenes.Active.Roots.SelectMany(static root => root.AllInChildren<Label>()).Where(static label => label.IsActive && label.Get<CurvedText>() == null))
-        {
-            var (room, lines) = (label.Transform.Size, label.Layout.Lines);
-            var needed = new Vector2(lines.Select(static line => line.Width).DefaultIfEmpty().Max(), lines.Sum(static line => line.Size));
-            if (room.X > 0 && needed.X > room.X + 1 || room.Y > 0 && needed.Y > room.Y + 1)
-                Console.WriteLine($"{specimen.Name}: \"{label.Text}\" needs {needed.X:0} x {needed.Y:0} and has {room.X:0} x {room.Y:0}.");
-        }
-    }
-
     static SKBitmap Take(Specimen specimen, Options options, string data)
     {
         var pixels = (options.Size ?? specimen.Size) * options.Scale;
@@ -59,7 +44,8 @@ static class Shots
         };
         using var host = new HeadlessHost(program, new AppOptions { DataFolder = data }, (int)pixels.X, (int)pixels.Y);
         host.Run(options.After ?? specimen.Seconds);
-        TellCramped(specimen);
+        foreach (var fault in CrampedTexts.Find())
+            Console.WriteLine($"{specimen.Name}: {fault}");
         return host.Picture();
     }
 }

@@ -30,6 +30,7 @@ sealed class Controls : Specimen
     public override void Build(Ui ui)
     {
         ui.Form(Color.Hex("EBDDBF"), 0, 0).Transform.Fill();
+        ui.Parent.Transform.Turns = true;
         // The sheet counts from its upper left corner.
         ui = ui.Inside("Sheet");
         ui.Parent.Transform.Pin(new Vector2(0.5f), new Vector2(-390, 615), Vector2.Zero);

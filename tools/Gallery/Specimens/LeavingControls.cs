@@ -32,6 +32,8 @@ sealed class LeavingControls : Specimen
         }
     });
 
+    public override bool IsTranslated => false;
+
     public override void Build(Ui ui)
     {
         ui.Place(Sceneries.Harbour);

@@ -14,6 +14,7 @@ sealed class LongRead : Specimen
 
     public override void Build(Ui ui)
     {
+        ui.Parent.Transform.Turns = true;
         var card = ui.Card(345, 600);
         ui = ui.In(card);
         ui.NamePlate("10 000 stories").At(Corner.Top, 0, -8);

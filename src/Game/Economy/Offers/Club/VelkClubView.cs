@@ -142,6 +142,8 @@ public sealed class VelkClubView : Component
     static Stamp Benefit(Ui ui, string icon, string key, Vista vista, float tilt)
     {
         var stamp = ui.Stamp(icon, "", vista, tilt);
+        // Words need more of the paper than numbers.
+        stamp.Amount.Padding = 5;
         stamp.Amount.Label.SetLocalized(key);
         return stamp;
     }
