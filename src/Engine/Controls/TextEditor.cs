@@ -102,6 +102,9 @@ public sealed class TextEditor
 
     string Filter(string text)
     {
+        // Some keyboards send lam and alef as one letter.
+        if (text.AsSpan().ContainsAnyInRange('\uFEF5', '\uFEFC'))
+            text = text.Normalize(NormalizationForm.FormKC);
         var kept = new StringBuilder(text.Length);
         foreach (var character in text.ReplaceLineEndings("\n").EnumerateRunes())
         {

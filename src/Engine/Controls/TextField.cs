@@ -1,4 +1,5 @@
 using System;
+using System.Linq;
 using System.Numerics;
 using System.Text;
 
@@ -9,6 +10,7 @@ public sealed class TextField : Selectable, IPointerDrag
 {
     readonly TextEditor _editor = new();
     TextFieldMarks _marks = null!;
+    DrawnLetter[]? _drawn;
     bool _isEditing;
 
     /// <summary>Heard with every change of the text; assign none to drop all listeners.</summary>
@@ -56,6 +58,9 @@ public sealed class TextField : Selectable, IPointerDrag
     /// <summary>For a field whose look shows the letters in a way of its own: finds the place in the text that lies nearest to a point of the field.</summary>
     public Func<Vector2, int>? FindsPlace { get; set; }
 
+    /// <summary>For scripts whose letters join or run to the left: gives the letters in the order in which the label takes them. Without it the text stands as it is.</summary>
+    public Func<string, DrawnLetter[]>? Draws { get; set; }
+
     /// <summary>Where typing goes on; none while the player is elsewhere.</summary>
     public int? Caret => _isEditing ? _editor.Caret : null;
 
@@ -74,6 +79,9 @@ public sealed class TextField : Selectable, IPointerDrag
     internal TextEditor Editor => _editor;
 
     internal bool IsEditing => _isEditing;
+
+    /// <summary>What the label draws at one of its own places.</summary>
+    internal DrawnLetter DrawnAt(int index) => _drawn?[index] ?? new DrawnLetter(Label.Text[index], index, Label.Style.IsRightToLeft);
 
     public void SetWithoutNotify(string text)
     {
@@ -166,6 +174,9 @@ public sealed class TextField : Selectable, IPointerDrag
             Changed?.Invoke(_editor.Text);
     }
 
+    /// <summary>The arrow that points to the beginning of a line.</summary>
+    Key Back => Label.Style.IsRightToLeft ? Key.Right : Key.Left;
+
     void React(in InputEvent key)
     {
         switch (key.Key)
@@ -184,10 +195,10 @@ public sealed class TextField : Selectable, IPointerDrag
                 break;
             case Key.Left or Key.Right when key.Control:
             case Key.Home or Key.End:
-                _editor.MoveTo(key.Key is Key.Left or Key.Home ? 0 : Text.Length, key.Shift);
+                _editor.MoveTo(key.Key == Key.Home || key.Key == Back ? 0 : Text.Length, key.Shift);
                 break;
             case Key.Left or Key.Right:
-                _editor.Step(key.Key == Key.Left ? -1 : 1, key.Shift);
+                _editor.Step(key.Key == Back ? -1 : 1, key.Shift);
                 break;
             case Key.Up or Key.Down when HasLines:
                 _editor.MoveTo(_marks.Beside(_editor.Caret, key.Key == Key.Up ? 1 : -1), key.Shift);
@@ -228,7 +239,8 @@ public sealed class TextField : Selectable, IPointerDrag
     {
         if (!IsCreated)
             return;
-        Label.Text = Text;
+        _drawn = Draws?.Invoke(Text);
+        Label.Text = _drawn == null ? Text : string.Concat(_drawn.Select(static drawn => drawn.Letter));
         if (Placeholder.Exists())
             Placeholder.Active = Text == "";
         _marks.Follow();

@@ -25,14 +25,22 @@ sealed class TextFieldMarks : Graphic
         _since = Clock.RealTime;
         var text = Field.Label.Transform;
         var window = text.Object.Parent!.Transform.Size;
-        var corner = new Vector2(text.Rect.Left, text.Rect.Top);
-        var caret = Vector2.Abs(Caret(Field.Editor.Caret) - corner);
-        var end = Vector2.Abs(Caret(Field.Text.Length) - corner);
         var half = Height / 2;
-        var offset = Field.HasLines
-            ? new Vector2(0, -Shift(-text.AnchoredPosition.Y, caret.Y - half, caret.Y + half, end.Y + half, window.Y))
-            : new Vector2(Shift(text.AnchoredPosition.X, caret.X, caret.X + CaretWidth, end.X + CaretWidth, window.X), 0);
-        text.AnchoredPosition = offset;
+        if (Field.HasLines)
+        {
+            var (caret, end) = (text.Rect.Top - Caret(Field.Editor.Caret).Y, text.Rect.Top - Caret(Field.Text.Length).Y);
+            text.AnchoredPosition = new Vector2(0, -Shift(-text.AnchoredPosition.Y, caret - half, caret + half, end + half, window.Y));
+        }
+        else
+        {
+            // A line that begins at the right grows to the left.
+            var (begin, way) = Layout.Style.Align == TextAlign.Right ? (text.Rect.Right, -1) : (text.Rect.Left, 1);
+            var caret = (Caret(Field.Editor.Caret).X - begin) * way;
+            var end = 0f;
+            for (var i = 0; i < Layout.Count; i++)
+                end = MathF.Max(end, way < 0 ? begin - Layout[i].Left : Layout[i].Right - begin);
+            text.AnchoredPosition = new Vector2(Shift(text.AnchoredPosition.X * way, caret, caret + CaretWidth, end + CaretWidth, window.X) * way, 0);
+        }
         Screen.Redraw();
     }
 
@@ -42,7 +50,7 @@ sealed class TextFieldMarks : Graphic
         var (best, shortest) = (0, float.MaxValue);
         for (var i = 0; i <= Layout.Count; i++)
         {
-            var place = i < Layout.Count ? Layout[i].Source : Field.Text.Length;
+            var place = i < Layout.Count ? DrawnAt(i).Place : Field.Text.Length;
             var caret = Caret(place);
             // The line counts first.
             var line = MathF.Round(MathF.Abs(caret.Y - point.Y) / Height);
@@ -66,7 +74,7 @@ sealed class TextFieldMarks : Graphic
         for (var i = 0; i < Layout.Count; i++)
         {
             var character = Layout[i];
-            if (character.Source >= editor.First && character.Source < editor.Last)
+            if (DrawnAt(i).Place is var place && place >= editor.First && place < editor.Last)
                 brush.Canvas.DrawRect(new SKRect(character.Left, -character.Top, character.Right, -character.Bottom), Paint);
         }
         if (!_isCaretShown)
@@ -90,19 +98,28 @@ sealed class TextFieldMarks : Graphic
 
     float Height => Layout.Size * Letter.LineHeight;
 
+    DrawnLetter DrawnAt(int index) => Field.DrawnAt(Layout[index].Source);
+
     /// <summary>The middle of the caret at a place in the text.</summary>
     Vector2 Caret(int place)
     {
         var layout = Layout;
-        for (var i = 0; i < layout.Count; i++)
-        {
-            if (layout[i].Source >= place)
-                return new Vector2(layout[i].Left, layout[i].Center.Y);
-        }
         if (layout.Count == 0)
             return new Vector2(Start(layout), Middle(layout));
-        var last = layout[layout.Count - 1];
-        return Field.Text[^1] == '\n' ? new Vector2(Start(layout), last.Center.Y - Height) : new Vector2(last.Right, last.Center.Y);
+        var (next, last) = (-1, 0);
+        for (var i = 0; i < layout.Count; i++)
+        {
+            var drawn = DrawnAt(i).Place;
+            if (drawn >= place && (next < 0 || drawn < DrawnAt(next).Place))
+                next = i;
+            if (drawn > DrawnAt(last).Place)
+                last = i;
+        }
+        if (next >= 0)
+            return new Vector2(DrawnAt(next).RunsLeft ? layout[next].Right : layout[next].Left, layout[next].Center.Y);
+        return Field.Text[^1] == '\n'
+            ? new Vector2(Start(layout), layout[last].Center.Y - Height)
+            : new Vector2(DrawnAt(last).RunsLeft ? layout[last].Left : layout[last].Right, layout[last].Center.Y);
     }
 
     static float Start(TextLayout layout) => layout.Style.Align switch

@@ -94,7 +94,6 @@ public sealed class ProfileEditViewController : BasePopupController<ProfileEditV
 
     void ShowLength(string text)
     {
-        view.NickInput.FollowNick();
         view.NickCounter.SetTextRtl($"{text.Length}/{view.NickInput.Limit}");
         view.SaveButton.interactable = Clean(text).Trim() != "";
     }

@@ -57,7 +57,7 @@ public sealed class ProfileView : Component
 
     public void ShowUser(string nick, string playingSince)
     {
-        _nick.SetNick(nick);
+        _nick.SetInOwnScript(nick);
         _playingSince.SetTextRtl(playingSince);
     }
 

@@ -38,6 +38,8 @@ public static class Buttons
     {
         var depth = MathF.Max(3, size / 2 * 0.13f);
         var block = Block.Add(ui, "RoundButton", new Vector2(size), size / 2, Hue.Paper.Face, Hue.Paper.Edge, depth);
+        // An arrow back points along the line of reading, wherever its button stands.
+        block.Face.Transform.Turns = true;
         var picture = new Ui(block.Face.Object).Icon(icon, iconSize ?? size * (Icons.IsSign(icon) ? 0.61f : 0.66f));
         return block.Pressable(new PressMotion(block, Hue.Paper, dim: isDim => picture.Color = Color.White.WithAlpha(isDim ? 0.38f : 1)));
     }

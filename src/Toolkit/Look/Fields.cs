@@ -45,6 +45,7 @@ public static class Fields
         field.MarkColor = Hue.Lagoon.Face;
         field.Placeholder = Line(inner, hint, Typed with { Color = Color.Hex("8A8F89") }).Object;
         field.Label = motion.Text = Line(inner, "", Typed);
+        field.Draws = field.Label.DrawInOwnScript;
     });
 
     /// <summary>Marks what was typed as wrong, or as right again.</summary>

@@ -84,6 +84,9 @@ public static class ArabicShaper
         _ => letter,
     };
 
+    /// <summary>Whether a shaped letter is made of two.</summary>
+    internal static bool IsLamAlef(char shaped) => shaped is >= '\uFEF5' and <= '\uFEFC';
+
     static char LamAlef(char alef) => alef switch
     {
         '\uFE81' => '\uFEF5',

@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 
 namespace Tervin.Trellan.Texts;
 
@@ -16,24 +17,29 @@ public static class BidiCompensator
         Tag,
     }
 
-    public static string ReverseLtrRuns(string text) =>
-        text.Length == 0 ? text : string.Join('\n', Array.ConvertAll(text.Split('\n'), ReverseLtrRunsInLine));
-
-    static string ReverseLtrRunsInLine(string line)
+    public static string ReverseLtrRuns(string text)
     {
-        var kinds = KindsOf(line);
-        JoinNeutrals(kinds);
-
-        var characters = line.ToCharArray();
-        for (var start = 0; start < kinds.Length; start++)
-        {
-            if (kinds[start] != Kind.LeftToRight)
-                continue;
-            var end = EndOf(kinds, start);
-            Array.Reverse(characters, start, end - start);
-            start = end;
-        }
+        var characters = text.ToCharArray();
+        foreach (var (start, length) in LtrRunsOf(text))
+            Array.Reverse(characters, start, length);
         return new string(characters);
+    }
+
+    /// <summary>Where what is read from the left begins, and how long it is.</summary>
+    internal static IEnumerable<(int Start, int Length)> LtrRunsOf(string text)
+    {
+        var lineStart = 0;
+        foreach (var line in text.Split('\n'))
+        {
+            var kinds = KindsOf(line);
+            JoinNeutrals(kinds);
+            for (var start = 0; start < kinds.Length; start = EndOf(kinds, start))
+            {
+                if (kinds[start] == Kind.LeftToRight)
+                    yield return (lineStart + start, EndOf(kinds, start) - start);
+            }
+            lineStart += line.Length + 1;
+        }
     }
 
     static Kind[] KindsOf(string line)

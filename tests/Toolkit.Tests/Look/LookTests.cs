@@ -116,6 +116,27 @@ public sealed class LookTests : IDisposable
     }
 
     [Fact]
+    public void An_Arabic_name_joins_its_letters_while_it_is_typed_and_the_caret_follows_them()
+    {
+        var field = _ui.TextField();
+        _program.Host.Tap(field);
+
+        Type("ب\uFEFBل 12");
+        Assert.Equal("بلال 12", field.Text);
+        Assert.Equal("\uFE91\uFEFC\uFEDD 21", field.Label.Text);
+
+        _program.Host.Press(Key.Home);
+        _program.Host.Press(Key.Left);
+        Type("ه");
+        Assert.Equal("بهلال 12", field.Text);
+
+        // The first digit stands left of the second, at the end of the line.
+        _program.Host.Tap(field.Label.Transform.ToWorld(new Vector2(field.Label.Layout[^1].Left + 1, 0)));
+        Type("3");
+        Assert.Equal("بهلال 312", field.Text);
+    }
+
+    [Fact]
     public void Pieces_at_rest_allocate_nothing()
     {
         _ui.PrimaryButton("Collect", Icons.Coin);
@@ -129,5 +150,11 @@ public sealed class LookTests : IDisposable
         var before = GC.GetAllocatedBytesForCurrentThread();
         _program.Host.Frames(100);
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    void Type(string text)
+    {
+        Input.Post(new InputEvent(InputKind.Text) { Text = text });
+        _program.Host.Frames();
     }
 }

@@ -5,7 +5,6 @@ using Tervin.Palvo.View;
 using Tervin.Quassel.Tools;
 using Tervin.Trellan.Look;
 using Tervin.Trellan.Texts;
-using Velk.Profile;
 
 namespace Velk.Race.Screens;
 
@@ -55,7 +54,7 @@ public sealed class RacerCard : Component
 
     public void Show(string nick, int level, int points, VectorPicture? frame, VectorPicture? portrait)
     {
-        _nick.SetNick(nick);
+        _nick.SetInOwnScript(nick);
         _stats.SetTextRtl($"{Localization.GetText("LevelText")} {level} | {AmountText.Format(points)} {Localization.GetText("StatusXPText")}");
         _portrait.Show(frame, portrait);
         Arrange(_chart);
