@@ -122,7 +122,7 @@ public static class RevenueTracker
             settings.AppsflyerEqualizedFilteredRevenueEventLevels);
 
         if (type == RevenueType.IAP)
-            Analytics.SetUserProperty("totalPurchased", GetTotalPurchased());
+            Analytics.SetUserProperty("totalPurchased", Math.Round((double)GetTotalPurchased(), 2));
         _OnRevenueChangedEvent.SafeInvoke(type, plain.After, revenue);
         _OnRevenueAddedEvent.SafeInvoke(type, revenue);
     }
