@@ -41,6 +41,7 @@ public sealed class LevelTests
     [InlineData("journey/english.txt", "home | Home\nbay | The Bay", "(2,1): a country is written as: key | name, and a place as: key | name | title | one true sentence")]
     [InlineData("sayings/english/january.txt", "2. The *boat* and the *wind* and the *tide*. — Me", "(1,1): this should be day 1: every day has one line.")]
     [InlineData("sayings/english/january.txt", "1. The *boat* and the *boats* and the *wind*. — Me", "(1,23): \"BOATS\" and \"BOAT\" cannot be told apart.")]
+    [InlineData("sayings/english/january.txt", "1. The o'*boat* and the *wind* and the *tide*. — Me", "(1,8): \"OBOAT\" is in no word list; is it misspelt?")]
     [InlineData("sayings/english/january.txt", "1. The *boat* and the *wind* and the *tide*. — Me", "(1,1): the month has 31 days, but 1 sayings.")]
     [InlineData("texts/languages.json", "{ \"french\": \"Français\" }", "(1,3): \"french\" has no words yet: there is no folder words/french.")]
     [InlineData("bonus/english.txt", "boat anchorage", "(1,6): \"anchorage\" is in no word list; is it misspelt?")]

@@ -88,6 +88,17 @@ public sealed class TextLayoutTests : IDisposable
         Assert.Equal(60, (layout.Lines[0].Width / 2) + Enumerable.Range(0, layout.Count).Min(i => layout[i].Left), 3);
     }
 
+    [Theory]
+    [InlineData("A")]
+    [InlineData("\uFEF1")]   // with two dots below
+    [InlineData("\uFE81")]   // with a wave above
+    public void A_letter_of_the_board_has_its_ink_in_the_middle_however_far_it_reaches(string letter)
+    {
+        var picture = Picture(Layout(letter, new TextStyle { Size = 40, StandsAlone = true }));
+        var rows = Enumerable.Range(0, 100).Where(row => picture.AsSpan(row * 1600, 1600).ContainsAnyExcept((byte)255)).ToList();
+        Assert.Equal(49.5, (rows[0] + rows[^1]) / 2.0, 1.5);
+    }
+
     [Fact]
     public void Right_to_left_text_runs_from_the_right_edge_and_wraps_in_reading_order()
     {

@@ -1,7 +1,11 @@
+using System.Linq;
 using Tervin.Engine;
+using Tervin.Palvo.View;
 using Tervin.Quassel.GameData;
 using Tervin.Trellan.General;
 using Tervin.Trellan.Progress;
+using Tervin.Trellan.Settings;
+using Velk.Modes.Daily;
 using Velk.Tests.Game.Board;
 using Xunit;
 
@@ -9,6 +13,33 @@ namespace Velk.Tests.Game;
 
 public sealed class LanguageTests
 {
+    [Fact]
+    public void In_Arabic_weeks_begin_at_the_right_and_icons_stand_before_their_words()
+    {
+        using var menu = new PlayedLevel(
+            level: 25, scene: Tervin.Trellan.General.Scene.Menu, computer: new RecordedServices { Languages = ["ar-EG"], Region = "EG" });
+        var viewer = Scenes.Find<Viewer>()!;
+        viewer.SendEvent(new DailyPuzzleOpenCommand());
+        menu.Program.Host.Run(1);
+        const int days = DailyPuzzleCalendarView.DaysAWeek;
+        var week = Scenes.Find<DailyPuzzleCalendarView>()!.DayCards.Skip(days).Take(days).Select(PlaceOf).ToList();
+        Assert.Equal(week.Distinct().OrderDescending(), week);
+        menu.Program.Host.Press(Key.Escape);
+        menu.Program.Host.Run(1);
+
+        viewer.SendEvent(new SettingsOpenCommand());
+        menu.Program.Host.Run(1);
+        var rows = Scenes.Find<SettingsView>()!.Object.AllInChildren<Button>().Where(static row => row.Object.GetInChildren<Label>() != null).ToList();
+        Assert.NotEmpty(rows);
+        foreach (var row in rows)
+        {
+            var words = row.Object.GetInChildren<Label>()!;
+            Assert.InRange(row.Object.AllInChildren<Picture>().Max(PlaceOf) - PlaceOf(words) - words.Transform.Size.X / 2, 10, 40);
+        }
+
+        static float PlaceOf(Component piece) => piece.Transform.ToWorld(piece.Transform.Rect.Center).X;
+    }
+
     [Fact]
     public void Each_language_keeps_its_own_half_played_level()
     {
