@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.Linq;
 using Tervin.Quassel.Tools;
@@ -37,6 +38,32 @@ static class GameKeys
                 config.TrackedPersistentDataKeys.Add(domain!, keys = []);
             keys.TryAdd(key, new KeyConfig(type, UpdatePriority.Primary));
         }
+    }
+
+    /// <summary>Every key with its rule, for people.</summary>
+    public static string Describe()
+    {
+        var rules = UserDataSynchronizer.OwnRules.Concat(All.SelectMany(static keys => keys.Combined)).Select(static rule => (rule.key, Rule: Describe(rule)))
+            .Concat(All.SelectMany(static keys => keys.Travelling).Select(static key => (key, Rule: "goes along")))
+            .Concat(All.SelectMany(static keys => keys.Staying).Select(static key => (key, Rule: "stays")));
+        return """
+            Preferences by their key, everything else by its domain, "/" and its key; "*" stands for anything. What goes along comes from the
+            computer on which the player did more.
+
+
+            """ + string.Join('\n', rules.OrderBy(static rule => rule.key, StringComparer.Ordinal).Select(static rule => $"{rule.key,-44} {rule.Rule}"));
+    }
+
+    static string Describe(KeyComparisonInfo rule)
+    {
+        var linked = rule.linkedKeys is { Length: > 0 } keys ? ", and with it " + string.Join(" and ", keys) : "";
+        return rule.comparisonType switch
+        {
+            ComparisonType.Higher => "the higher counts" + linked,
+            ComparisonType.First => "the earlier counts",
+            ComparisonType.Latest => "goes along",
+            _ => "of two becomes one",
+        };
     }
 
     /// <summary>What belongs to no feature.</summary>

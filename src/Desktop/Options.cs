@@ -20,6 +20,7 @@ sealed record Options(AppOptions Program, string Phone, string? CloudFolder = nu
           --development    show what helps developers
         Alone:
           velk://…         follow a link
+          --keys           list all that is stored, and what of it goes along to another computer
           --register       let the system open velk:// links with this program, and --unregister no longer
         """;
 

@@ -15,6 +15,9 @@ static class Program
             case ["--help"]:
                 Console.WriteLine(Options.Help);
                 return 0;
+            case ["--keys"]:
+                Console.WriteLine(GameKeys.Describe());
+                return 0;
             case ["--register"]:
                 return Links.Register() ? 0 : 1;
             case ["--unregister"]:

@@ -58,7 +58,7 @@ abstract partial class BaseUserDataSynchronizer
         ["QZL.Reengagement.LastGrant"] = new(DataType.String, UpdatePriority.Primary),
     };
 
-    static OrderedDictionary<string, KeyComparisonInfo> GetQuasselCombinationRules()
+    internal static OrderedDictionary<string, KeyComparisonInfo> GetQuasselCombinationRules()
     {
         var rules = new OrderedDictionary<string, KeyComparisonInfo>();
         foreach (var (key, type) in new[]

@@ -27,6 +27,9 @@ public static class UserDataSynchronizer
     /// <summary>When the cloud last had the same data as this device; 1970 when it never had.</summary>
     public static DateTime LastSaveDate => _Instance?.GetLastSaveDate() ?? DateTime.MinValue;
 
+    /// <summary>How the SDK's own keys of two devices become one.</summary>
+    public static IEnumerable<KeyComparisonInfo> OwnRules => BaseUserDataSynchronizer.GetQuasselCombinationRules().Values;
+
     static BaseUserDataSynchronizer Instance => _Instance ??= ReflectionHelper.GetServiceInstance<BaseUserDataSynchronizer>();
 
     internal static void Init()

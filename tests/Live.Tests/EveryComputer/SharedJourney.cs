@@ -136,11 +136,13 @@ sealed class SharedJourney : IDisposable
         var definition = Composition.Create();
         definition.BeforeFirstPicture.Add(() => CloudFolder.Path = FolderOf(computer));
         _program = new HeadlessProgram(definition, new AppOptions { DataFolder = Path.Combine(computer, "data") }, _now);
-        for (var i = 0; i < 2000 && !IsReady(); i++)
+        for (var i = 0; i < 10_000 && !IsReady(); i++)
         {
-            _program.Host.Frames(5);
-            if (UserIdentification.IsRequesting() || UserDataSynchronizer.IsRequesting())
-                Thread.Sleep(1);
+            // The loading screen does not wait for ever, and its clock runs faster here than the disk.
+            var isWaiting = UserIdentification.IsRequesting() || UserDataSynchronizer.IsRequesting();
+            _program.Host.Frames(isWaiting ? 1 : 5);
+            if (isWaiting)
+                Thread.Sleep(5);
         }
         Assert.True(IsReady());
         var coins = Get<FinalInventory>().Get<CoinInventoryItem>();
