@@ -1,4 +1,5 @@
 using System;
+using System.IO;
 using Tervin.Engine;
 using Tervin.Platform.Notices;
 
@@ -29,6 +30,11 @@ static class Program
         }
         if (Options.Read(arguments) is not { } options)
             return 2;
+        if (options.CloudFolder is { Length: > 0 } folder && !Directory.Exists(folder))
+        {
+            Console.Error.WriteLine($"There is no folder {folder}.");
+            return 2;
+        }
         var result = WindowHost.Run(Composition.Create(options.Phone, options.CloudFolder), options.Program);
         while (result == 0 && App.StartsAnew)
             result = WindowHost.Run(Composition.Create(options.Phone), options.Program with { Request = "" });

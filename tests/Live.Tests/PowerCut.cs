@@ -16,7 +16,14 @@ static class PowerCut
             if (Path.GetFileName(file) == ".running" || file.EndsWith(".tmp", StringComparison.Ordinal) || file.Contains("content"))
                 continue;
             Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-            File.Copy(file, copy);
+            try
+            {
+                File.Copy(file, copy);
+            }
+            catch (FileNotFoundException)
+            {
+                // The program still writes: the older copy beside a file goes for a moment.
+            }
         }
         return disk;
     }

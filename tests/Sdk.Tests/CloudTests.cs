@@ -123,6 +123,18 @@ public sealed class CloudTests : IDisposable
     }
 
     [Fact]
+    public void Closing_saves_also_when_an_ad_had_paused_the_game_before()
+    {
+        using (Start("A"))
+        {
+            AppPauseTracker.NotifyPause(PauseReason.Internal);
+            Preferences.Set("deeds", 3);
+        }
+        using (Start("B"))
+            Assert.Equal(3, Preferences.GetInt("deeds"));
+    }
+
+    [Fact]
     public void Whoever_finds_that_another_computer_has_saved_meanwhile_overwrites_nothing()
     {
         using (Start("A"))
