@@ -113,7 +113,8 @@ static class Moments
         ConsoleLog.Output = Console.Error;
         using var host = _host = new HeadlessHost(Composition.Create(), new AppOptions { IsOnline = false }, 375 * Scale, 667 * Scale, new DateTime(2026, 6, moment.Day - 1, 12, 0, 0, DateTimeKind.Utc));
         using var surface = SKSurface.Create(new SKImageInfo(375 * Scale, 667 * Scale));
-        host.Run(4);
+        // From the first picture on, as a player sees it: what later moments need is there then.
+        Watch(surface, 4, static () => { });
         Get<ProgressTracker>().SkipToLevel(Number);
         foreach (var lesson in new[] { "swipe", "hint", "magnet", "hidden-word", "word-bank", "daily-puzzle" })
             PersistentData.Set(lesson, true, "Tutorial");

@@ -10,6 +10,9 @@ sealed class KeptImage : IDisposable
     /// <summary>How many pixels beyond the screen are drawn too, so that a slow drift does not need a new image.</summary>
     const int Margin = 48;
 
+    /// <summary>The same above and below, where sceneries reach little farther anyway: they rise behind a board.</summary>
+    const int HighMargin = 192;
+
     /// <summary>Up to so many pixels on the screen, the processor too can move an image by parts of a pixel.</summary>
     const int SmallScreen = 600_000;
 
@@ -49,7 +52,7 @@ sealed class KeptImage : IDisposable
             corner = new Vector2(MathF.Round(corner.X), MathF.Round(corner.Y));
 
         var all = AllOf(source, size);
-        var needed = Visible(all, corner, 0);
+        var needed = Visible(all, corner, 0, 0);
         if (needed.IsEmpty)
             return true;
         var opaque = tint.WithAlpha(1);
@@ -63,7 +66,8 @@ sealed class KeptImage : IDisposable
         if (!isCurrent || !SKRect.Inflate(Scaled(_area, stretch), slack, slack).Contains(needed))
         {
             _phase = corner - new Vector2(MathF.Floor(corner.X), MathF.Floor(corner.Y));
-            Make(canvas, source, Visible(all, corner, Screen.IsBeingResized ? Screen.Pixels.X / 2 : Margin), size, opaque);
+            var (marginX, marginY) = Screen.IsBeingResized ? (Screen.Pixels.X / 2, Screen.Pixels.X / 2) : (Margin, HighMargin);
+            Make(canvas, source, Visible(all, corner, marginX, marginY), size, opaque);
             stretch = Vector2.One;
         }
         if (_image == null)
@@ -98,11 +102,11 @@ sealed class KeptImage : IDisposable
     static SKRect Scaled(SKRectI area, Vector2 scale) =>
         new(area.Left * scale.X, area.Top * scale.Y, area.Right * scale.X, area.Bottom * scale.Y);
 
-    static SKRectI Visible(SKRectI all, Vector2 corner, int margin)
+    static SKRectI Visible(SKRectI all, Vector2 corner, int marginX, int marginY)
     {
-        var left = (int)MathF.Floor(-corner.X) - margin;
-        var top = (int)MathF.Floor(-corner.Y) - margin;
-        var screen = new SKRectI(left, top, left + Screen.Pixels.X + 1 + 2 * margin, top + Screen.Pixels.Y + 1 + 2 * margin);
+        var left = (int)MathF.Floor(-corner.X) - marginX;
+        var top = (int)MathF.Floor(-corner.Y) - marginY;
+        var screen = new SKRectI(left, top, left + Screen.Pixels.X + 1 + 2 * marginX, top + Screen.Pixels.Y + 1 + 2 * marginY);
         return SKRectI.Intersect(all, screen);
     }
 

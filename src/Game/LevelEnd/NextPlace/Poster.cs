@@ -35,6 +35,7 @@ public sealed class Poster : Component
         Fit();
         _place?.Object.Destroy();
         _place = new Ui(_room.Object).Place(scenery);
+        _place.ComeByLayers();
     }
 
     protected override void OnResized() => Fit();

@@ -37,6 +37,9 @@ public sealed class Place : Component
     float _size;
     bool _isGrowing;
 
+    /// <summary>How many of the layers are still to come.</summary>
+    int _missing;
+
     /// <summary>How far the distance has risen, from 0 to 1. In a level the landmark stands beside the word being drawn.</summary>
     public float Rise
     {
@@ -57,6 +60,14 @@ public sealed class Place : Component
             _crown = value;
             Arrange(_shown);
         }
+    }
+
+    /// <summary>Lets the layers come one by one, each in its own frame: for a place that fades in while something else moves.</summary>
+    public void ComeByLayers()
+    {
+        _missing = _scenery.Object.Children.Count;
+        foreach (var layer in _scenery.Object.Children)
+            layer.Active = false;
     }
 
     internal static Place Add(Ui ui, string scenery)
@@ -92,6 +103,8 @@ public sealed class Place : Component
 
     protected override void OnUpdate()
     {
+        if (_missing > 0)
+            _scenery.Object.Children[^_missing--].Active = true;
         NoticeGrowth();
         // Told by the clock and not by steps, so that the next screen goes on where this one was.
         var share = (1 - MathF.Cos((float)((Clock.Time - Dim.TimeInTheDark) / DriftTime % 2) * MathF.PI)) / 2;
