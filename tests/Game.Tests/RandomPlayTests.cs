@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using System.Linq;
 using Tervin.Engine;
 using Tervin.Palvo.View;
@@ -20,7 +21,8 @@ public sealed class RandomPlayTests
     [InlineData(1, 22)]
     [InlineData(2, 57)]   // a bonus round waits
     [InlineData(106, 75)]   // somebody leaves while a butterfly is on its way
-    public void However_somebody_taps_about_nothing_fails(int seed, int level)
+    [InlineData(35, 300, "Arabic")]
+    public void However_somebody_taps_about_nothing_fails(int seed, int level, string language = "English")
     {
         var random = new Random(seed);
         var definition = Composition.Create();
@@ -28,21 +30,29 @@ public sealed class RandomPlayTests
         {
             Preferences.Set("firstrun", 1);
             Preferences.Set("level", level);
-            Preferences.Set("language", "English");
+            Preferences.Set("language", language);
         });
         using var program = new HeadlessProgram(definition);
         program.Host.Run(3);
 
+        var loose = new HashSet<string>();
         for (var i = 0; i < Actions; i++)
         {
             Act(program.Host, random);
             // Mostly in the middle of whatever moves, sometimes after it.
             program.Host.Frames(random.Next(random.Next(4) == 0 ? 120 : 12));
+            loose.UnionWith(Shown<Label>().Select(static label => label.Text).Where(HasLooseLetters));
         }
 
         var faults = string.Join('\n', program.Lines.Where(line => line.Kind is LogKind.Error or LogKind.Exception));
         Assert.True(faults == "", faults);
+        Assert.Empty(loose);
     }
+
+    /// <summary>Whether Arabic stands there as it is typed: on labels, each letter has a form that joins the next.</summary>
+    static bool HasLooseLetters(string text) => text.Any(static letter => letter is >= '\u0620' and <= '\u064A');
+
+    static IEnumerable<T> Shown<T>() where T : Component => Scenes.Active.Roots.Concat(Scenes.Kept.Roots).SelectMany(static root => root.AllInChildren<T>());
 
     static void Act(HeadlessHost host, Random random)
     {
@@ -62,7 +72,7 @@ public sealed class RandomPlayTests
                 host.Focus(true);
                 break;
             default:
-                var buttons = Scenes.Active.Roots.Concat(Scenes.Kept.Roots).SelectMany(static root => root.AllInChildren<Button>()).Where(MayPress).ToList();
+                var buttons = Shown<Button>().Where(MayPress).ToList();
                 if (buttons.Count > 0)
                     host.Tap(buttons[random.Next(buttons.Count)]);
                 break;
