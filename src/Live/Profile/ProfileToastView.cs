@@ -31,8 +31,15 @@ public sealed class ProfileToastView : Component
         var progress = ui.In(view._progress);
         progress.Icon(Icons.Xp, 32).At(Corner.Left, 82);
         view._delta = progress.Text("", Lettering.Button with { Size = 23, Color = Color.Hex("38702A"), Align = TextAlign.Left }, 90, 30).At(Corner.Left, 147);
-        view._target = progress.Text("", Lettering.Label with { Size = 14, Color = Palette.SoftInk, Align = TextAlign.Right }, 90, 20).At(Corner.Right, -63);
-        view._monthly = progress.Text("", Lettering.Counter with { Size = 17, Align = TextAlign.Right }, 90, 24);
+        // So many of so many, as on every bar: read from the left in each language.
+        var score = progress.Inside("Score");
+        score.Parent.Transform.Pivot = new Vector2(1, 0.5f);
+        score.Parent.Transform.Pin(new Vector2(1, 0.5f), new Vector2(-18, 0), new Vector2(0, 24));
+        score.Parent.Transform.Turns = false;
+        var row = score.Parent.Add<HorizontalGroup>();
+        (row.FitsWidth, row.Spacing) = (true, 6);
+        view._monthly = score.Text("", Lettering.Counter with { Size = 17 });
+        view._target = score.Text("", Lettering.Label with { Size = 14, Color = Palette.SoftInk });
 
         view._stageUp = ui.Add<Group>("StageUp");
         view._stageUp.Transform.Fill();
@@ -64,14 +71,13 @@ public sealed class ProfileToastView : Component
     {
         (_progress.Object.Active, _progress.Alpha) = (true, 1);
         (_stageUp.Object.Active, _stageUp.Alpha) = (false, 0);
-        _target.SetTextRtl("/ " + AmountText.Format(target));
-        _monthly.At(Corner.Right, -63 - _target.PreferredSize.X - 6);
+        _target.Text = "/ " + AmountText.Format(target);
     }
 
     public void ShowNumbers(long delta, long monthly)
     {
         _delta.SetTextRtl("+" + AmountText.Format(delta));
-        _monthly.SetTextRtl(AmountText.Format(monthly));
+        _monthly.Text = AmountText.Format(monthly);
     }
 
     /// <summary>The numbers make way for a warm word and the new seal.</summary>

@@ -90,6 +90,8 @@ public static class BidiCompensator
         >= '0' and <= '9' or >= 'A' and <= 'Z' or >= 'a' and <= 'z' or >= '\u00C0' and <= '\u024F' => Kind.LeftToRight,
         // The digits of Arabic, old and eastern.
         >= '\u0660' and <= '\u0669' or >= '\u06F0' and <= '\u06F9' => Kind.LeftToRight,
+        // It divides two things, which stay in the order of the line.
+        '|' => Kind.RightToLeft,
         >= '\u0590' and <= '\u08FF' or >= '\uFB1D' and <= '\uFDFF' or >= '\uFE70' and <= '\uFEFF' => Kind.RightToLeft,
         _ => Kind.Neutral,
     };

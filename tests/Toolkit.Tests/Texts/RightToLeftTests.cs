@@ -26,6 +26,7 @@ public sealed class RightToLeftTests
     [InlineData("א X1.5 ב", "א 5.1X ב")]
     [InlineData("א 10 + 20", "א 02 + 01")]
     [InlineData("...12 א", "...21 א")]
+    [InlineData("א 57 | 8 XP", "א 75 | PX 8")]
     [InlineData("א <b>12</b> 34", "א <b>21</b> 43")]
     [InlineData("א <size=80%>$12</size>", "א <size=80%>21$</size>")]
     [InlineData("a < 12", "21 < a")]
