@@ -12,6 +12,9 @@ static class CrampedTexts
     /// <summary>In units of the stage. What is next to nothing is about to grow, or is there for the keyboard only.</summary>
     const float Readable = 9;
 
+    /// <summary>What begins or ends right at an edge is not cut by it.</summary>
+    const float Slack = 0.5f;
+
     /// <summary>Describes what is wrong with the texts that can be seen now.</summary>
     public static IEnumerable<string> Find()
     {
@@ -30,7 +33,7 @@ static class CrampedTexts
             var size = label.Layout.Size * Scale(label.Transform) / Scale(stage);
             if (size is > 1 and < Readable)
                 yield return $"\"{text}\" is only {size:0.0} high.";
-            if (new[] { stage.Rect.Left, stage.Rect.Right }.Select(edge => stage.ToWorld(new(edge, 0)).X).Any(edge => ink.Left < edge && edge < ink.Right))
+            if (new[] { stage.Rect.Left, stage.Rect.Right }.Select(edge => stage.ToWorld(new(edge, 0)).X).Any(edge => ink.Left + Slack < edge && edge < ink.Right - Slack))
                 yield return $"\"{text}\" is cut by the edge of the stage.";
 
             foreach (var other in seen.Where(other => other.Parent == label.Object.Parent && other.Ink.Overlaps(ink)))

@@ -19,7 +19,7 @@ sealed class LongRead : Specimen
         ui = ui.In(card);
         ui.NamePlate("10 000 stories").At(Corner.Top, 0, -8);
         ui = ui.In(ui.Well(321, 550).At(0, -13));
-        ui.Build<Stories>("Stories", static (stories, _) => stories.Transform.Fill(8));
+        ui.Build<Stories>("Stories", static (stories, _) => stories.Transform.Fill(8).Turns = true);
     }
 
     sealed class Stories : Component

@@ -26,6 +26,7 @@ sealed class Texts : Specimen
     {
         ui.Form(Palette.Paper, 0, 0).Transform.Fill();
         ui.Parent.Transform.Turns = true;
+        ui.Parent.Transform.Turns = true;
         for (var i = 0; i < Scripts.Length; i++)
         {
             var y = 320 - i * 28;
