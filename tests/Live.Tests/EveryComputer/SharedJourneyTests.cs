@@ -16,7 +16,7 @@ public sealed class SharedJourneyTests
         using var journey = new SharedJourney(Seed, Read("VELK_COMPUTERS", 2), isCareful: true);
         journey.Live(Days);
         journey.ComeToRest();
-        Assert.All(journey.States(), state => Assert.Equal((journey.Coins, journey.Level), (state.Coins, state.Level)));
+        Assert.Equal((journey.Coins, journey.Level), Agreed(journey));
     }
 
     [Fact]
@@ -26,10 +26,15 @@ public sealed class SharedJourneyTests
         journey.Live(Days);
         journey.ComeToRest();
         TestContext.Current.TestOutputHelper!.WriteLine($"{journey.Starts} starts, {journey.Kills} kills, {journey.Refusals} times another computer had saved meanwhile");
+        Assert.Equal(journey.Level, Agreed(journey).Level);
+    }
+
+    /// <summary>The coins and the level on which all computers agree, as on everything else.</summary>
+    static (int Coins, int Level) Agreed(SharedJourney journey)
+    {
         var states = journey.States();
         Assert.All(states, state => Assert.Equal(states[0].Given.Split('\n'), state.Given.Split('\n')));
-        Assert.Single(states.Distinct());
-        Assert.Equal(journey.Level, states[0].Level);
+        return Assert.Single(states.Select(static state => (state.Coins, state.Level)).Distinct());
     }
 
     static int Read(string name, int otherwise) => int.TryParse(Environment.GetEnvironmentVariable(name), out var value) ? value : otherwise;
