@@ -13,6 +13,9 @@ public sealed class FootCard : Component
     /// <summary>Where the texts of a wide card begin, and the room they have there.</summary>
     const float TextLeft = 70, TextWidth = WideWidth - TextLeft - 12;
 
+    /// <summary>A longer badge would cover the icon, and leave the window at the outermost card.</summary>
+    const float WidestBadge = 42;
+
     static readonly Color ClaimFace = Hue.Fern.Edge;
 
     bool _isWide;
@@ -68,6 +71,7 @@ public sealed class FootCard : Component
         card._claim = ui.Form(ClaimFace, 0, 15, 7.5f);
         card._note = ui.Text("", Lettering.Note);
         card._badge = ui.NewsBadge("");
+        card._badge.WidestFit = WidestBadge;
         card.Button = tile.Pressable(new PressMotion(tile, Hue.Paper, dim: tile.Fade));
         card.ShowNote("");
         card.ShowBadge("");
