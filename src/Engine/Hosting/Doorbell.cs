@@ -53,30 +53,45 @@ public sealed class Doorbell : IDisposable
 
     async Task Listen(string name)
     {
-        while (!_end.IsCancellationRequested)
+        try
         {
-            try
+            // One pipe for all who ring: while one is answered, the next waits at it and is not lost.
+            await using var pipe = new NamedPipeServerStream(
+                name, PipeDirection.InOut, 1, PipeTransmissionMode.Byte, PipeOptions.CurrentUserOnly | PipeOptions.Asynchronous);
+            while (true)
             {
-                await using var pipe = new NamedPipeServerStream(
-                    name, PipeDirection.InOut, 1, PipeTransmissionMode.Byte, PipeOptions.CurrentUserOnly | PipeOptions.Asynchronous);
                 await pipe.WaitForConnectionAsync(_end.Token).ConfigureAwait(false);
-                using var patience = CancellationTokenSource.CreateLinkedTokenSource(_end.Token);
-                patience.CancelAfter(LongestWait);
-                if (await ReadLine(pipe, patience.Token).ConfigureAwait(false) is not { } request)
-                    continue;
-                _requests.Enqueue(request);
-                await pipe.WriteAsync(new byte[] { 1 }, patience.Token).ConfigureAwait(false);
+                await Answer(pipe).ConfigureAwait(false);
+                pipe.Disconnect();
             }
-            catch (OperationCanceledException)
-            {
-                // The program ends, or somebody rang and said nothing.
-            }
-            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
-            {
-                // Without a bell, a second start says that the program is open already.
-                ConsoleLog.Warning($"A second start cannot be heard: {exception.Message}");
+        }
+        catch (OperationCanceledException)
+        {
+            // The program ends.
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            // Without a bell, a second start says that the program is open already.
+            ConsoleLog.Warning($"A second start cannot be heard: {exception.Message}");
+        }
+    }
+
+    async Task Answer(Stream pipe)
+    {
+        using var patience = CancellationTokenSource.CreateLinkedTokenSource(_end.Token);
+        patience.CancelAfter(LongestWait);
+        try
+        {
+            if (await ReadLine(pipe, patience.Token).ConfigureAwait(false) is not { } request)
                 return;
-            }
+            _requests.Enqueue(request);
+            await pipe.WriteAsync(new byte[] { 1 }, patience.Token).ConfigureAwait(false);
+            // An answer that is not read yet would be lost with the connection: whoever rang hangs up first.
+            await pipe.ReadAsync(new byte[1], patience.Token).ConfigureAwait(false);
+        }
+        catch (Exception exception) when (exception is OperationCanceledException or IOException)
+        {
+            // Somebody rang and said nothing, or did not wait for the answer.
         }
     }
 
