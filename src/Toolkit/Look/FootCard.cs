@@ -1,3 +1,4 @@
+using System;
 using Tervin.Engine;
 using Tervin.Palvo.View;
 using Tervin.Trellan.Texts;
@@ -13,8 +14,9 @@ public sealed class FootCard : Component
     /// <summary>Where the texts of a wide card begin, and the room they have there.</summary>
     const float TextLeft = 70, TextWidth = WideWidth - TextLeft - 12;
 
-    /// <summary>A longer badge would cover the icon, and leave the window at the outermost card.</summary>
-    const float WidestBadge = 42;
+    /// <summary>How far to the side a badge may reach: beyond this, the one of the outermost card would leave the window.</summary>
+    const float BadgeReach = 65;
+    const float WidestBadge = 54;
 
     static readonly Color ClaimFace = Hue.Fern.Edge;
 
@@ -57,6 +59,7 @@ public sealed class FootCard : Component
     {
         _badge.Text = text;
         _badge.Object.Active = text != "";
+        Arrange();
     }
 
     internal static FootCard Add(Ui ui, string icon, string name)
@@ -99,6 +102,6 @@ public sealed class FootCard : Component
         Name.At(0, hasNote ? -2 : -10);
         _note.At(0, -18);
         _claim.At(0, -18);
-        _badge.At(Corner.Top, 42.5f, 1);
+        _badge.At(Corner.Top, MathF.Min(42.5f, BadgeReach - _badge.Transform.SizeDelta.X / 2), 1);
     }
 }

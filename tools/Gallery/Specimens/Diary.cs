@@ -3,6 +3,7 @@ using System.Linq;
 using System.Numerics;
 using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
+using Tervin.Quassel.Tools;
 using Tervin.Trellan.General;
 using Tervin.Trellan.Look;
 using Tervin.Trellan.Texts;
@@ -46,7 +47,7 @@ sealed class Diary : Specimen
         var card = ui.FootCard(Icons.Quote, "Daily puzzle").At(562.5f, y);
         card.IsWide = true;
         card.ShowNote(note, isClaim);
-        card.ShowBadge(isClaim ? "" : "New");
+        card.ShowBadge(isClaim ? "" : Localization.GetText("NewText"));
     }
 
     static void Show(Ui ui, DailyPuzzleDataManager data, DateTime month, int day, float x)

@@ -41,8 +41,8 @@ sealed class MenuScreen : Specimen
         var play = screen.PrimaryButton($"{Localization.GetText("LevelText")} 57", Icons.Play, 216, 68, textSize: 29).At(0, -192.5f);
         screen.Corner(play, Corner.TopRight, -21.5f, -1).ProgressBadge("7/12");
 
-        AddCard(screen, Icons.Quote, "Daily", -121.5f, Time(7.2), "New");
-        AddCard(screen, Icons.Wheel, "Wheel", 0, "", "Free");
+        AddCard(screen, Icons.Quote, "Daily", -121.5f, Time(7.2), Localization.GetText("NewText"));
+        AddCard(screen, Icons.Wheel, "Wheel", 0, "", Localization.GetText("FreeText"));
         AddCard(screen, Icons.Compass, "Expedition", 121.5f, "1 240", "");
     }
 
