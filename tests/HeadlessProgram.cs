@@ -1,7 +1,6 @@
 using System;
 using System.Collections.Generic;
 using System.IO;
-using System.Linq;
 using Tervin.Engine;
 
 namespace Velk.Tests;
@@ -53,9 +52,7 @@ class HeadlessProgram : IDisposable
     public void CutPower()
     {
         var now = Clock.UtcNow;
-        // Elsewhere, out of reach of what the old program may still be writing aside.
-        var disk = Directory.CreateTempSubdirectory("velk").FullName;
-        Copy(Folder, disk);
+        var disk = PowerCut.Copy(Folder, Directory.CreateTempSubdirectory("velk").FullName);
         Host.Dispose();
         if (_ownsFolder)
             Directory.Delete(Folder, recursive: true);
@@ -89,26 +86,5 @@ class HeadlessProgram : IDisposable
     {
         lock (Lines)
             Lines.Add((kind, text));
-    }
-
-    static void Copy(string from, string to)
-    {
-        // The preferences first: they carry what the other files, written aside just now, may not have yet.
-        foreach (var file in Directory.GetFiles(from).Concat(Directory.GetDirectories(from).SelectMany(Directory.GetFiles)))
-        {
-            // The mark of the running program, and what is being written just now, count for nothing after a power cut.
-            if (Path.GetFileName(file) == ".running" || file.EndsWith(".tmp", StringComparison.Ordinal))
-                continue;
-            var copy = Path.Combine(to, Path.GetRelativePath(from, file));
-            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-            try
-            {
-                File.Copy(file, copy);
-            }
-            catch (FileNotFoundException)
-            {
-                // Given up by the program just now, for there is nothing left in it.
-            }
-        }
     }
 }

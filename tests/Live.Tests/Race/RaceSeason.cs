@@ -1,16 +1,13 @@
 using System;
 using System.Collections.Generic;
-using System.IO;
 using System.Linq;
 using Tervin.Engine;
 using Tervin.Quassel.GameData;
 using Tervin.Quassel.Tools;
-using Tervin.Trellan.General;
-using Tervin.Trellan.Items;
 using Tervin.Trellan.Progress;
+using Tervin.Trellan.Rewards;
 using Velk.Profile;
 using Velk.Race;
-using Velk.Tests.Toolkit;
 using Xunit;
 
 namespace Velk.Tests.Live;
@@ -19,47 +16,26 @@ namespace Velk.Tests.Live;
 /// A player who sails race after race, while days end, the language changes, the network goes and the program is killed. Whatever
 /// happens, the boats must go on where they were.
 /// </summary>
-sealed class RaceSeason : IDisposable
+sealed class RaceSeason(int seed, int secondsPerLevel) : PassingTime(
+    seed, new(2026, 3, 1, 20, 0, 0, DateTimeKind.Utc), [Language.Turkish, Language.English],
+    typeof(ProfileServicesInstaller), typeof(RaceProjectInstaller), typeof(RaceGameInstaller))
 {
-    static readonly Language[] Spoken = [Language.Turkish, Language.English];
-
-    readonly string _home = Directory.CreateTempSubdirectory("velk").FullName;
-    readonly Random _random;
     readonly Dictionary<(Language, string Day), int> _wins = [];
-    readonly int _secondsPerLevel;
-    readonly int _coinsAtFirst;
-    DateTime _now = new(2026, 3, 1, 20, 0, 0, DateTimeKind.Utc);
-    ToolkitRun _run = null!;
-    SceneServices _services = null!;
-
-    public RaceSeason(int seed, int secondsPerLevel)
-    {
-        (_random, _secondsPerLevel) = (new Random(seed), secondsPerLevel);
-        Start(Path.Combine(_home, "0"));
-        foreach (var language in Spoken)
-        {
-            Languages.SetLanguage(language);
-            _run.Get<ProgressTracker>().SkipToLevel(40);
-        }
-        _coinsAtFirst = Coins;
-    }
 
     public int Races { get; private set; }
 
     public int Wins { get; private set; }
 
-    public int Kills { get; private set; }
-
     /// <summary>What the stages of all days hold beyond what the player has: nothing, if each was paid once.</summary>
-    public int CoinsOwed => _wins.Values.Sum(static wins => new[] { (1, 25), (3, 50), (5, 75), (10, 100) }.Sum(stage => wins >= stage.Item1 ? stage.Item2 : 0)) - (Coins - _coinsAtFirst);
+    public int CoinsOwed => CompareWith(
+        from wins in _wins.Values
+        from stage in new RaceConfig().Stages
+        where wins >= stage.RequiredItems
+        select stage.Rewards)[RewardType.Coin];
 
-    ILanguageService Languages => _run.Get<ILanguageService>();
+    RaceController Race => Services.Get<RaceController>();
 
-    RaceController Race => _services.Get<RaceController>();
-
-    RaceProvider Others => _services.Get<RaceProvider>();
-
-    int Coins => _run.Get<FinalInventory>().Get<CoinInventoryItem>() + _run.Get<ImmediateInventory>().Get<CoinInventoryItem>();
+    RaceProvider Others => Services.Get<RaceProvider>();
 
     /// <summary>All that tells one race from another, and where its boats are.</summary>
     string Picture => Race.ActiveRace is not { } race ? ""
@@ -76,7 +52,7 @@ sealed class RaceSeason : IDisposable
             if (!isQuiet)
                 Disturb();
             // Nobody watches all the time.
-            if (isQuiet || _random.Next(3) == 0)
+            if (isQuiet || Dice.Next(3) == 0)
                 Look();
         }
     }
@@ -89,37 +65,22 @@ sealed class RaceSeason : IDisposable
         ChangeLanguage();
     }
 
-    public void Dispose()
-    {
-        _run.Dispose();
-        Directory.Delete(_home, recursive: true);
-    }
-
-    void Start(string folder)
-    {
-        _run = new ToolkitRun(Directory.CreateDirectory(folder).FullName, _now);
-        _services = new SceneServices(typeof(ProfileServicesInstaller), typeof(RaceProjectInstaller), typeof(RaceGameInstaller));
-        WaitForTime();
-    }
-
-    void WaitForTime()
+    protected override void OnStarted()
     {
         for (var i = 0; i < 1200 && !DateTimeAPI.IsServerBased; i++)
-            _run.Host.Frames();
+            Run.Host.Frames();
         Assert.True(DateTimeAPI.IsServerBased);
     }
 
-    void Pass(TimeSpan time)
+    /// <summary>The boats are safe at any moment, and not only after a while.</summary>
+    protected override void Settle()
     {
-        _now += time;
-        _run.Host.Skip(time);
-        _run.Host.Frames(2);
     }
 
     void PlayLevel()
     {
-        Pass(TimeSpan.FromSeconds(_secondsPerLevel * (0.6 + 0.8 * _random.NextDouble())));
-        _run.Get<ProgressAdvanceService>().AdvanceCurrentLevel();
+        Pass(TimeSpan.FromSeconds(secondsPerLevel * (0.6 + 0.8 * Dice.NextDouble())));
+        Run.Get<ProgressAdvanceService>().AdvanceCurrentLevel();
     }
 
     /// <summary>Sees how the race stands, takes what is there, and sails on.</summary>
@@ -135,12 +96,12 @@ sealed class RaceSeason : IDisposable
         if (isFreshWin)
         {
             Wins++;
-            var day = (Languages.Current, _services.Get<RaceAdmin>().PeriodKey);
+            var day = (Languages.Current, Services.Get<RaceAdmin>().PeriodKey);
             _wins[day] = _wins.GetValueOrDefault(day) + 1;
             Assert.Equal(_wins[day], Race.Today.Wins);
         }
         // Some gifts are left, and arrive by themselves when the day is over.
-        while (_random.Next(4) > 0 && Race.ClaimableStage is >= 0 and var stage)
+        while (Dice.Next(4) > 0 && Race.ClaimableStage is >= 0 and var stage)
             Race.ClaimStage(stage);
         Race.CreateRace();
     }
@@ -148,7 +109,7 @@ sealed class RaceSeason : IDisposable
     void Disturb()
     {
         var before = Picture;
-        switch (_random.Next(60))
+        switch (Dice.Next(60))
         {
             case 0 or 1:
                 Kill();
@@ -161,24 +122,8 @@ sealed class RaceSeason : IDisposable
                 Network.IsReachable = !Network.IsReachable;
                 break;
             case 5:
-                Pass(TimeSpan.FromHours(_random.Next(1, 30)));
+                Pass(TimeSpan.FromHours(Dice.Next(1, 30)));
                 break;
         }
-    }
-
-    void ChangeLanguage()
-    {
-        Languages.SetLanguage(Spoken[1 - Array.IndexOf(Spoken, Languages.Current)]);
-        _run.Host.Frames();
-    }
-
-    /// <summary>Goes on with what is on the disk at this moment.</summary>
-    void Kill()
-    {
-        var disk = PowerCut.Copy(_run.Folder, Path.Combine(_home, $"{++Kills}"));
-        var old = _run.Folder;
-        _run.Dispose();
-        Directory.Delete(old, recursive: true);
-        Start(disk);
     }
 }
