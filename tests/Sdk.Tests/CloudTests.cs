@@ -169,7 +169,10 @@ public sealed class CloudTests : IDisposable
             Assert.Equal(1, Preferences.GetInt("deeds"));
         Directory.Delete(_shared, recursive: true);
         using (Start("A"))
+        {
+            Assert.True(CloudFolder.IsOutOfReach);
             Preferences.Set("deeds", 2);
+        }
         Assert.False(Directory.Exists(_shared));
     }
 

@@ -22,7 +22,7 @@ static class SharedFolderDialog
         if (CloudFolder.IsChosen)
             answers.Add(new(Text("none"), () => Use("")));
         answers.Add(new(Text("back"), static () => { }));
-        Show("title", CloudFolder.IsChosen ? Text("chosen") + "\n\n" + Shorten(CloudFolder.Path) : Text("text"), answers);
+        Show("title", CloudFolder.IsChosen ? Text(CloudFolder.IsOutOfReach ? "gone" : "chosen") + "\n\n" + Shorten(CloudFolder.Path) : Text("text"), answers);
     }
 
     /// <summary>Says that the journey went on elsewhere, and follows it.</summary>

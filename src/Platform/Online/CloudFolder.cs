@@ -44,7 +44,7 @@ public static class CloudFolder
         lock (Gate)
             rest = _queue;
         rest.Wait(LongestWait);
-        (_texts, _firstNumber, _number) = (null, 0, 0);
+        (_texts, _firstNumber, _number, IsOutOfReach) = (null, 0, 0, false);
     };
 
     /// <summary>The folder that the player has chosen; empty when there is none.</summary>
@@ -55,6 +55,9 @@ public static class CloudFolder
     }
 
     public static bool IsChosen => Path != "";
+
+    /// <summary>Whether the folder could not be used when it was last needed.</summary>
+    public static bool IsOutOfReach { get; private set; }
 
     /// <summary>Gives the text kept under a name, empty when there is none. Like all answers here it may come on another thread.</summary>
     public static void Load(string name, Action<string, CloudAnswer> answered) => Enqueue(
@@ -67,9 +70,9 @@ public static class CloudFolder
     public static void Save(string name, string text, Action<CloudAnswer> answered) =>
         Enqueue(place => ("", Save(place, name, text)), (_, answer) => answered(answer));
 
-    /// <summary>Asks whether another computer has saved since this program started.</summary>
+    /// <summary>Asks whether another computer has saved since this program started, or ever, when the folder was not there then.</summary>
     public static void LookForNews(Action<bool> answered) =>
-        Enqueue(place => ("", ReadOnce(place) && HasNews(place) ? CloudAnswer.Changed : CloudAnswer.Done), (_, answer) => answered(answer == CloudAnswer.Changed));
+        Enqueue(place => ("", HasNews(place) ? CloudAnswer.Changed : CloudAnswer.Done), (_, answer) => answered(answer == CloudAnswer.Changed));
 
     static void Enqueue(Func<Place, (string, CloudAnswer)> work, Action<string, CloudAnswer> answered)
     {
@@ -83,6 +86,7 @@ public static class CloudFolder
             _queue = _queue.ContinueWith(_ =>
             {
                 var (text, answer) = Try(place, work);
+                IsOutOfReach = answer == CloudAnswer.Unavailable;
                 answered(text, answer);
             }, TaskScheduler.Default);
         }

@@ -20,12 +20,14 @@ public sealed class EveryComputerTests : IDisposable
 
     public void Dispose() => Directory.Delete(_home, recursive: true);
 
-    [Fact]
-    public void A_game_that_was_left_open_follows_the_journey_when_the_player_comes_back()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_game_that_was_left_open_follows_the_journey_when_the_player_comes_back(bool isFolderThereFromTheStart)
     {
         using (var other = Open("other"))
             other.Host.Close();
-        using var left = Open("left");
+        using var left = Open("left", isFolderThereFromTheStart);
         Return(left);
         Assert.Null(Follow());
 
@@ -69,9 +71,9 @@ public sealed class EveryComputerTests : IDisposable
 
     string FolderOf(string computer) => Directory.CreateDirectory(Path.Combine(_home, computer)).FullName;
 
-    HeadlessProgram Open(string computer)
+    HeadlessProgram Open(string computer, bool hasFolder = true)
     {
-        var program = new HeadlessProgram(Composition.Create(cloudFolder: FolderOf(computer)));
+        var program = new HeadlessProgram(Composition.Create(cloudFolder: hasFolder ? FolderOf(computer) : Path.Combine(_home, computer)));
         LetSave(program);
         return program;
     }
