@@ -2,7 +2,6 @@ using System;
 using System.Collections.Generic;
 using System.IO;
 using System.Linq;
-using System.Threading;
 using Tervin.Engine;
 using Tervin.Platform;
 using Tervin.Quassel.GameData;
@@ -58,17 +57,17 @@ public sealed class GamesServiceTests : IDisposable
         string first;
         using (var one = new ProgramRun(beforeStart: () => CloudFolder.Path = _shared))
         {
-            Wait(one, UserIdentification.IsVerified);
+            one.WaitFor(UserIdentification.IsVerified);
             first = UserIdentification.GetID()!;
         }
         using var other = new ProgramRun();
-        Wait(other, static () => !UserIdentification.IsRequesting() && UserIdentification.GetAuthStatus() == AuthStatus.NotAuthenticated);
+        other.WaitFor(static () => !UserIdentification.IsRequesting() && UserIdentification.GetAuthStatus() == AuthStatus.NotAuthenticated);
         Assert.False(UserIdentification.IsVerified());
         Assert.NotEqual(first, UserIdentification.GetID());
 
         CloudFolder.Path = _shared;
         UserIdentification.Authenticate(isVerified => _heard.Add($"{isVerified}"));
-        Wait(other, () => _heard.Count > 0);
+        other.WaitFor(() => _heard.Count > 0);
 
         Assert.Equal(["True"], _heard);
         Assert.Equal(first, UserIdentification.GetID());
@@ -83,14 +82,14 @@ public sealed class GamesServiceTests : IDisposable
             NativeServicesAndroid.SaveStringToCloud(name, name.ToUpperInvariant(), (_, _) => { });
 
         FetchAll();
-        Wait(run, () => _heard.Count == 3);
+        run.WaitFor(() => _heard.Count == 3);
         Assert.Equal(["A", "B", "C"], _heard);
 
         foreach (var name in names)
             UserDataSynchronizer.DeleteSpecificCloudData(name, () => _heard.Add($"{name} is deleted"), () => _heard.Add("failed"));
-        Wait(run, () => _heard.Count == 6);
+        run.WaitFor(() => _heard.Count == 6);
         FetchAll();
-        Wait(run, () => _heard.Count == 9);
+        run.WaitFor(() => _heard.Count == 9);
         Assert.Equal(["a is deleted", "b is deleted", "c is deleted", "empty", "empty", "empty"], _heard.Skip(3));
 
         void FetchAll()
@@ -107,12 +106,5 @@ public sealed class GamesServiceTests : IDisposable
         GameCenterManager.Authenticate(result => _heard.Add($"{result}"));
         Assert.Equal(["Success"], _heard);
         Assert.False(GameCenterManager.IsAuthenticated());
-    }
-
-    static void Wait(ProgramRun run, Func<bool> condition)
-    {
-        for (var end = DateTime.UtcNow.AddSeconds(20); !condition() && DateTime.UtcNow < end; Thread.Sleep(1))
-            run.Host.Frames();
-        Assert.True(condition(), run.Log);
     }
 }

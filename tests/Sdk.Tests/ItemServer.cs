@@ -1,55 +1,21 @@
-using System;
 using System.Collections.Concurrent;
 using System.Collections.Generic;
 using System.IO;
 using System.Net;
-using System.Net.Sockets;
 using System.Text;
 using System.Text.Json;
-using System.Threading.Tasks;
 
 namespace Velk.Tests.Sdk;
 
 /// <summary>A makers' server on this computer: it keeps one object of entries for each address, and adds to it whatever comes.</summary>
-sealed class ItemServer : IDisposable
+sealed class ItemServer : LocalServer
 {
-    readonly HttpListener _listener = new();
-
-    public ItemServer()
-    {
-        using var probe = new TcpListener(IPAddress.Loopback, 0);
-        probe.Start();
-        Address = $"http://localhost:{((IPEndPoint)probe.LocalEndpoint).Port}";
-        probe.Stop();
-        _listener.Prefixes.Add(Address + "/");
-        _listener.Start();
-        Task.Run(Serve);
-    }
-
-    public string Address { get; }
-
     public ConcurrentDictionary<string, Dictionary<string, JsonElement>> Items { get; } = [];
 
     public ConcurrentQueue<string> Requests { get; } = [];
 
-    public void Dispose() => _listener.Close();
-
-    async Task Serve()
+    protected override void Answer(HttpListenerRequest request, HttpListenerResponse response)
     {
-        try
-        {
-            while (true)
-                Answer(await _listener.GetContextAsync());
-        }
-        catch (Exception exception) when (exception is HttpListenerException or ObjectDisposedException)
-        {
-            // The test is over.
-        }
-    }
-
-    void Answer(HttpListenerContext context)
-    {
-        var (request, response) = (context.Request, context.Response);
         var path = request.Url!.AbsolutePath;
         Requests.Enqueue($"{request.HttpMethod} {path}");
         switch (request.HttpMethod)

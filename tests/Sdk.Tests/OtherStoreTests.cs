@@ -1,11 +1,10 @@
 using System;
 using System.Collections.Generic;
+using System.IO;
 using System.Linq;
 using System.Net;
-using System.Net.Sockets;
 using System.Text;
 using System.Threading;
-using System.Threading.Tasks;
 using Tervin.Engine;
 using Tervin.Platform.Store;
 using Tervin.Quassel.Core;
@@ -53,11 +52,11 @@ public sealed class OtherStoreTests : IDisposable
     {
         var (purchaser, outcomes) = (Open(new YooKassaPurchaser()), new List<IAPAttemptResult>());
         purchaser.BuyProduct("coins", outcomes.Add);
-        WaitFor(() => _run.Host.Services.OpenedUrls.Count == 1);
+        _run.WaitFor(() => _run.Host.Services.OpenedUrls.Count == 1);
 
         _provider.Status = "\"paid\":true,\"status\":\"succeeded\"";
         ComeBack();
-        WaitFor(() => outcomes.Count == 1);
+        _run.WaitFor(() => outcomes.Count == 1);
 
         Assert.StartsWith(
             """POST /v3/payments {"amount":{"value":"1499","currency":"RUB"},"capture":"True","confirmation":{"type":"redirect","url":""},"description":"coins","metadata":{"user_id":""" + "\"",
@@ -72,20 +71,20 @@ public sealed class OtherStoreTests : IDisposable
     {
         var (purchaser, outcomes, restored) = (Open(new YooKassaPurchaser()), new List<IAPAttemptResult>(), 0);
         purchaser.BuyProduct("coins", outcomes.Add);
-        WaitFor(() => _run.Host.Services.OpenedUrls.Count == 1);
+        _run.WaitFor(() => _run.Host.Services.OpenedUrls.Count == 1);
         ComeBack();
-        WaitFor(() => outcomes.Count == 1);
+        _run.WaitFor(() => outcomes.Count == 1);
         Assert.Equal((IAPAttemptResult.ExistingPurchasePending, false), (outcomes[0], AppPauseTracker.IsPaused));
 
         // No answer is no refusal.
         _provider.Status = null;
         purchaser.RestorePurchases(_ => restored++);
-        WaitFor(() => restored == 1);
+        _run.WaitFor(() => restored == 1);
         _provider.Status = "\"paid\":true";
         purchaser.RestorePurchases(_ => restored++);
-        WaitFor(() => restored == 2);
+        _run.WaitFor(() => restored == 2);
         purchaser.RestorePurchases(_ => restored++);
-        WaitFor(() => restored == 3);
+        _run.WaitFor(() => restored == 3);
 
         Assert.Equal([new("coins", "p1", "", false, IAPAttemptResult.Succeeded)], Delivered.Where(t => t.Result == IAPAttemptResult.Succeeded));
     }
@@ -94,14 +93,14 @@ public sealed class OtherStoreTests : IDisposable
     public void What_was_paid_for_comes_also_when_it_is_offered_only_later()
     {
         Open(new YooKassaPurchaser()).BuyProduct("coins", null);
-        WaitFor(() => _run.Host.Services.OpenedUrls.Count == 1);
+        _run.WaitFor(() => _run.Host.Services.OpenedUrls.Count == 1);
         _provider.Status = "\"paid\":true";
 
         // As after a restart without that offer.
         var purchaser = new YooKassaPurchaser();
         purchaser.Init([new TervinProduct("free", ProductType.Consumable, 0, Delivered.Add)]);
         var asked = _provider.Asked.Count;
-        WaitFor(() => _provider.Asked.Count > asked);
+        _run.WaitFor(() => _provider.Asked.Count > asked);
         for (var i = 0; i < 20; i++)
         {
             _run.Host.Frames();
@@ -110,7 +109,7 @@ public sealed class OtherStoreTests : IDisposable
         Assert.Empty(Delivered);
 
         Open(purchaser);
-        WaitFor(() => Delivered.Count > 0);
+        _run.WaitFor(() => Delivered.Count > 0);
         Assert.Equal([new("coins", "p1", "", false, IAPAttemptResult.Succeeded)], Delivered);
     }
 
@@ -144,16 +143,6 @@ public sealed class OtherStoreTests : IDisposable
         _run.Host.Focus(true);
     }
 
-    void WaitFor(Func<bool> condition)
-    {
-        for (var i = 0; i < 2000 && !condition(); i++)
-        {
-            _run.Host.Frames();
-            Thread.Sleep(1);
-        }
-        Assert.True(condition(), _run.Log);
-    }
-
     sealed class DeviceStore : Component, ISamsungStore
     {
         public static SamsungError Error { get; set; } = new(0, "");
@@ -174,24 +163,8 @@ public sealed class OtherStoreTests : IDisposable
     }
 
     /// <summary>A payment provider on this computer.</summary>
-    sealed class Provider : IDisposable
+    sealed class Provider : LocalServer
     {
-        readonly HttpListener _listener = new();
-
-        public Provider()
-        {
-            using (var probe = new TcpListener(IPAddress.Loopback, 0))
-            {
-                probe.Start();
-                Address = $"http://localhost:{((IPEndPoint)probe.LocalEndpoint).Port}";
-            }
-            _listener.Prefixes.Add(Address + "/");
-            _listener.Start();
-            Task.Run(Answer);
-        }
-
-        public string Address { get; }
-
         public List<string> Asked { get; } = [];
 
         public string? Authorization { get; private set; }
@@ -199,21 +172,14 @@ public sealed class OtherStoreTests : IDisposable
         /// <summary>What it says about the payment; nothing sends an answer that cannot be read.</summary>
         public volatile string? Status = "\"paid\":false,\"status\":\"pending\"";
 
-        public void Dispose() => _listener.Close();
-
-        async Task Answer()
+        protected override void Answer(HttpListenerRequest request, HttpListenerResponse response)
         {
-            while (_listener.IsListening)
-            {
-                var exchange = await _listener.GetContextAsync();
-                var body = new System.IO.StreamReader(exchange.Request.InputStream).ReadToEnd();
-                Asked.Add($"{exchange.Request.HttpMethod} {exchange.Request.RawUrl} {body}");
-                Authorization = exchange.Request.Headers["Authorization"];
-                var answer = Status == null
-                    ? "unavailable"
-                    : $$"""{"id":"p1","confirmation":{"confirmation_url":"https://pay.example/p1"},"description":"coins",{{Status}}}""";
-                exchange.Response.Close(Encoding.UTF8.GetBytes(answer), willBlock: true);
-            }
+            Asked.Add($"{request.HttpMethod} {request.RawUrl} {new StreamReader(request.InputStream).ReadToEnd()}");
+            Authorization = request.Headers["Authorization"];
+            var answer = Status == null
+                ? "unavailable"
+                : $$"""{"id":"p1","confirmation":{"confirmation_url":"https://pay.example/p1"},"description":"coins",{{Status}}}""";
+            response.Close(Encoding.UTF8.GetBytes(answer), willBlock: true);
         }
     }
 }

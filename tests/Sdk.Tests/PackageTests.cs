@@ -4,10 +4,7 @@ using System.Collections.Generic;
 using System.IO;
 using System.Linq;
 using System.Net;
-using System.Net.Sockets;
 using System.Text;
-using System.Threading;
-using System.Threading.Tasks;
 using Tervin.Engine;
 using Tervin.Quassel.Core;
 using Tervin.Quassel.Tools;
@@ -35,7 +32,7 @@ public sealed class PackageTests : IDisposable
         using (var run = Start(day: 0))
         {
             Assert.Null(Hello());
-            Wait(run, () => Hello() == "Good morning");
+            run.WaitFor(() => Hello() == "Good morning");
             Assert.Equal(["event/greetings.manifest", "event/greetings"], _server.TakeAsked());
         }
         // Whoever has the old one open while a newer one arrives goes on with the old one.
@@ -43,7 +40,7 @@ public sealed class PackageTests : IDisposable
         using (var run = Start(day: 8))
         {
             Assert.Equal("Good morning", Hello());
-            Wait(run, () => _server.Asked == 2 && Kept().Length == 1 && Kept()[0].Contains(_server.VersionOf("event/greetings")));
+            run.WaitFor(() => _server.Asked == 2 && Kept().Length == 1 && Kept()[0].Contains(_server.VersionOf("event/greetings")));
             Assert.Equal("Good morning", Hello());
             _server.TakeAsked();
         }
@@ -79,7 +76,7 @@ public sealed class PackageTests : IDisposable
             Assert.Empty(_server.TakeAsked());
         }
         using (var run = Start(day: 301, config: ""","force_refresh_hash":7"""))
-            Wait(run, () => _server.Asked == 1);
+            run.WaitFor(() => _server.Asked == 1);
         using (Start(day: 302, hash: "changed"))
         {
             Assert.False(AssetBundleManager.IsBundleDownloaded("greetings"));
@@ -97,15 +94,15 @@ public sealed class PackageTests : IDisposable
         AssetBundleManager.LoadAsync("greetings", callback: package => heard.Add("first: " + package.Load<string>("hello")));
         AssetBundleManager.LoadAsync("greetings", callback: package => heard.Add("second: " + package.Load<string>("hello")), retryCount: 2);
 
-        Wait(run, () => run.Log.Contains("The server answered 503"));
+        run.WaitFor(() => run.Log.Contains("The server answered 503"));
         run.Host.Run(9);
         Assert.Equal(1, _server.Asked);
-        Wait(run, () => _server.Asked == 2);
-        Wait(run, () => run.Log.Split("The server answered 503").Length == 3);
+        run.WaitFor(() => _server.Asked == 2);
+        run.WaitFor(() => run.Log.Split("The server answered 503").Length == 3);
         run.Host.Run(19);
         Assert.Equal(2, _server.Asked);
         _server.Status = 200;
-        Wait(run, () => heard.Count == 2);
+        run.WaitFor(() => heard.Count == 2);
 
         Assert.Equal(["first: Hello", "second: Hello"], heard);
     }
@@ -130,7 +127,7 @@ public sealed class PackageTests : IDisposable
         using var run = Start(day: 0);
 
         AssetBundleManager.LoadAsync("greetings", callback: static _ => Assert.Fail("Nothing came that could be used."), retryCount: 3);
-        Wait(run, () => run.Log.Contains(complaint));
+        run.WaitFor(() => run.Log.Contains(complaint));
         _server.TakeAsked();
         run.Host.Run(30);
 
@@ -197,14 +194,7 @@ public sealed class PackageTests : IDisposable
     {
         ContentPackage? fetched = null;
         AssetBundleManager.LoadAsync("greetings", callback: package => fetched = package);
-        Wait(run, () => fetched != null);
-    }
-
-    static void Wait(ProgramRun run, Func<bool> condition)
-    {
-        for (var end = DateTime.UtcNow.AddSeconds(20); !condition() && DateTime.UtcNow < end; Thread.Sleep(1))
-            run.Host.Frames();
-        Assert.True(condition(), run.Log);
+        run.WaitFor(() => fetched != null);
     }
 
     string[] Kept() => Directory.GetFiles(Path.Combine(_folder, "packages"));
@@ -221,24 +211,9 @@ public sealed class PackageTests : IDisposable
         return run;
     }
 
-    sealed class PackageServer : IDisposable
+    sealed class PackageServer : LocalServer
     {
-        readonly HttpListener _listener = new();
         readonly ConcurrentQueue<string> _asked = [];
-
-        public PackageServer()
-        {
-            using (var probe = new TcpListener(IPAddress.Loopback, 0))
-            {
-                probe.Start();
-                Address = $"http://127.0.0.1:{((IPEndPoint)probe.LocalEndpoint).Port}";
-            }
-            _listener.Prefixes.Add(Address + "/");
-            _listener.Start();
-            Task.Run(Answer);
-        }
-
-        public string Address { get; }
 
         public ConcurrentDictionary<string, byte[]> Files { get; } = [];
 
@@ -262,19 +237,13 @@ public sealed class PackageTests : IDisposable
             return asked;
         }
 
-        public void Dispose() => _listener.Close();
-
-        async Task Answer()
+        protected override void Answer(HttpListenerRequest request, HttpListenerResponse response)
         {
-            while (_listener.IsListening)
-            {
-                var exchange = await _listener.GetContextAsync();
-                var path = exchange.Request.RawUrl!["/android/".Length..];
-                var isFound = Files.TryGetValue(path, out var content);
-                exchange.Response.StatusCode = Status != 200 ? Status : isFound ? 200 : 404;
-                exchange.Response.Close(content ?? [], willBlock: true);
-                _asked.Enqueue(path);
-            }
+            var path = request.RawUrl!["/android/".Length..];
+            var isFound = Files.TryGetValue(path, out var content);
+            response.StatusCode = Status != 200 ? Status : isFound ? 200 : 404;
+            response.Close(content ?? [], willBlock: true);
+            _asked.Enqueue(path);
         }
     }
 }

@@ -1,6 +1,8 @@
 using System;
 using System.Linq;
+using System.Threading;
 using Tervin.Engine;
+using Xunit;
 
 namespace Velk.Tests.Sdk;
 
@@ -14,6 +16,14 @@ sealed class ProgramRun(
     /// <summary>The SDK's own lines of a kind, without the time that ends them.</summary>
     public string[] SdkLines(LogKind kind) =>
         [.. Lines.Where(line => line.Kind == kind && line.Text.StartsWith("QUASSEL/")).Select(line => line.Text[..line.Text.LastIndexOf('\n')])];
+
+    /// <summary>Lets the program run until something has happened that takes its own time, such as an answer from a server.</summary>
+    public void WaitFor(Func<bool> condition)
+    {
+        for (var end = DateTime.UtcNow.AddSeconds(20); !condition() && DateTime.UtcNow < end; Thread.Sleep(1))
+            Host.Frames();
+        Assert.True(condition(), Log);
+    }
 
     static AppDefinition Define(Action? beforeStart)
     {

@@ -31,6 +31,7 @@ public sealed class DailyRecordTests
     [InlineData("null", """{"M":{}}""", false, "")]
     [InlineData("{broken", """{"M":{}}""", false, "")]
     [InlineData("""{"M":{}}""", "null", true, "Invalid local value.")]
+    [InlineData("""{"M":{}}""", "{broken", true, "Invalid local value.")]
     [InlineData("""{"M":{"2605":"01"},"lr":"2026-05-01"}""", """{"M":{"2606":"02"},"lr":"2026-06-14"}""", true, "m:2605,2606 q:2026-06-14")]
     [InlineData("{}", "{}", true, "")]
     public void The_cloud_s_copy_is_merged_or_left(string? server, string? local, bool isStored, string reason)
