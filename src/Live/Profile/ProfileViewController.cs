@@ -80,7 +80,7 @@ public sealed class ProfileViewController : BasePopupController<ProfileView>, II
         if (view == null)
             return;
         view.Portrait.Show(_frames.GetCurrent(), _avatars.GetCurrent());
-        view.ShowUser(_profile.Nick, ProfileDateFormatter.MonthYear(SessionTracker.FirstOpen, Localization.GetLanguage()));
+        view.ShowUser(_profile.Nick, ProfileDateFormatter.MonthYear(DateExtension.FromUtc(SessionTracker.FirstOpen), Localization.GetLanguage()));
     }
 
     void ShowVoyage()

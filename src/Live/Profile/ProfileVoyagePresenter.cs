@@ -15,7 +15,7 @@ public static class ProfileVoyagePresenter
     public static ProfileVoyageModel Compute(VoyageService voyage, VoyageConfig config, long monthly)
     {
         var now = DateExtension.Now;
-        var isFirstMonth = VoyageLogic.MonthKeyOf(SessionTracker.FirstOpen) == VoyageLogic.MonthKeyOf(now);
+        var isFirstMonth = VoyageLogic.MonthKeyOf(DateExtension.FromUtc(SessionTracker.FirstOpen)) == VoyageLogic.MonthKeyOf(now);
         return Compute(voyage.Status, voyage.LastMonthStatus, isFirstMonth, monthly, config, now, MonthEndOf(now));
     }
 

@@ -1,6 +1,7 @@
 using System;
 using System.Linq;
 using Tervin.Engine;
+using Tervin.Trellan.General;
 using Velk.Race.Bots;
 
 namespace Velk.Race;
@@ -62,7 +63,7 @@ public sealed partial class RaceController
     }
 
     /// <summary>A moment as the clock on the player's wall shows it.</summary>
-    internal static DateTime ToLocal(long epoch) => TimeZoneInfo.ConvertTimeFromUtc(EpochUtil.FromEpochSeconds(epoch), Clock.Zone);
+    internal static DateTime ToLocal(long epoch) => DateExtension.FromUtc(EpochUtil.FromEpochSeconds(epoch));
 
     long DeadlineOf(ActiveRaceData race)
     {

@@ -201,6 +201,8 @@ public sealed partial class RaceController : CalendarController<RaceUpdateTimer>
     protected override void BeginPhase()
     {
         _periodLock.Advance(_config, Now);
+        // A race that goes on keeps the settings of its own day.
+        _provider.Rebuild();
         AutoCollectExpired();
         ConsumeRevealedRace();
     }

@@ -13,6 +13,8 @@ public sealed class FortuneWheelProjectInstaller : Installer
     {
         context.Register<Config>().FromInstance(ConfigReader.Read);
         context.RegisterTimer<FortuneWheelCountdownTimer>();
+        // Before the state, whose periods may count coins and levels.
+        context.Register<FinalInventoryAccessor>().FromNew().NonLazy();
         context.Register<StateManager>().FromNew()
             .ToSelf().To<IRewardedButtonConfig>().To<IIAPButtonConfig>().To<Standard.IState>().To<Golden.IState>().To<IState>();
         context.Register<NotificationManager>().FromNew().NonLazy();
@@ -34,7 +36,6 @@ public sealed class FortuneWheelInstaller : Installer
         context.RegisterEvent<SpinCompletedEvent>();
         context.Register<ItemConfigProvider>().FromNew();
         context.Register<FortuneWheelAudioSource>().FromNew();
-        context.Register<FinalInventoryAccessor>().FromNew().NonLazy();
         context.Register<LayoutController>().FromNew();
         context.RegisterPool(Layout.Template).To<IViewSource<Layout>>();
         context.RegisterPool(FadeView.Template).To<IViewSource<FadeView>>();

@@ -1,5 +1,6 @@
 using System;
 using System.Globalization;
+using Tervin.Engine;
 using Tervin.Quassel.Tools;
 
 namespace Tervin.Trellan.General;
@@ -17,6 +18,9 @@ public static class DateExtension
     public static DateTime Today => DateTimeAPI.Today;
 
     public static DateTime UnixEpoch => DateTime.UnixEpoch;
+
+    /// <summary>A moment as the clock on the player's wall shows it.</summary>
+    public static DateTime FromUtc(DateTime time) => TimeZoneInfo.ConvertTimeFromUtc(time, Clock.Zone);
 
     /// <summary>How far testers have moved the clock.</summary>
     public static TimeSpan TimeTravelled => DateTimeAPI.TimeTravelled;

@@ -1,4 +1,5 @@
 using System;
+using System.IO;
 using System.Linq;
 using Tervin.Engine;
 using Tervin.Platform.Store;
@@ -7,6 +8,7 @@ using Tervin.Quassel.Tools;
 using Tervin.Trellan.General;
 using Tervin.Trellan.Items;
 using Tervin.Trellan.Popups;
+using Tervin.Trellan.Progress;
 using Velk.FortuneWheel;
 using Velk.FortuneWheel.Golden;
 using Xunit;
@@ -115,6 +117,26 @@ public sealed class WheelTests
         menu.Host.Press(Key.Escape);
         menu.Host.Run(2);
         Assert.Equal(Type.Completed, menu.Controller.CurrentType);
+    }
+
+    [Fact]
+    public void A_wheel_may_also_last_for_some_levels()
+    {
+        using var menu = new WheelMenu("1g0g");
+        File.WriteAllText(Path.Combine(menu.Program.Folder, "remote-config.json"), """{"fortune_wheel_v3":{"active":true,"res":{"unit":"level","val":3}}}""");
+        // Fetched with the first start, it counts from the second one on.
+        menu.CutPower();
+        menu.CutPower();
+        menu.Get<FortuneWheelAdmin>().Reset();
+        PersistentData.SaveTogether(menu.State.CompleteRound);
+        Assert.Equal((1, 0), (SpunAt(level: 3), SpunAt(level: 4)));
+
+        int SpunAt(int level)
+        {
+            PersistentData.SaveTogether(() => menu.Get<ProgressTracker>().SkipToLevel(level));
+            menu.CutPower();
+            return menu.Wheel.GetCompletedSpinCount();
+        }
     }
 
     [Theory]

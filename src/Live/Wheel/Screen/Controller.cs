@@ -52,6 +52,9 @@ public sealed class Controller : IInitializable, IDismissible
     }
 
     /// <summary>Shows a face, in place of another one if there is one.</summary>
+    [AdminMethod(FortuneWheelAdmin.ROOT + "OpenStandard", Type.Standard)]
+    [AdminMethod(FortuneWheelAdmin.ROOT + "OpenGolden", Type.Golden)]
+    [AdminMethod(FortuneWheelAdmin.ROOT + "OpenCompleted", Type.Completed)]
     public void Open(Type type)
     {
         if (type == CurrentType)

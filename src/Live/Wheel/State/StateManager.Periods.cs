@@ -49,7 +49,7 @@ public sealed partial class StateManager
             return;
         var period = Begin(_config.FirstOpenPeriod);
         if (period.type == IntervalUnit.Day)
-            period.id = (long)(DateTime.SpecifyKind(SessionTracker.FirstOpen, DateTimeKind.Utc).ToLocalTime() - DateExtension.UnixEpoch).TotalDays;
+            period.id = (long)(DateExtension.FromUtc(SessionTracker.FirstOpen) - DateExtension.UnixEpoch).TotalDays;
         Store(FirstOpenPeriodKey, period);
     }
 

@@ -4,7 +4,7 @@ using Tervin.Trellan.Progress;
 
 namespace Velk.FortuneWheel;
 
-/// <summary>Lets periods be counted in coins and levels, as long as the wheel's scene is there.</summary>
+/// <summary>Lets periods be counted in coins and levels.</summary>
 public sealed class FinalInventoryAccessor : IInitializable, IDismissible
 {
     [Resolve] readonly FinalInventory _inventory = null!;
