@@ -24,5 +24,7 @@ public sealed class RewardsPalvoAdmin
             OnChunkDelivered = _rewards.Deliver,
             OnClose = static () => ConsoleLog.Write("Standard Reward Popup Closed"),
         });
+        // It would lie over the show.
+        SuperUser.CloseAdminPanel();
     }
 }

@@ -11,6 +11,7 @@ public class RewardedButtonView : Component
     const float SlotGap = 3;
     const float StripMargin = 9;
     const float StripHeight = 19;
+    const double SlideTime = 0.3;
 
     readonly List<RewardedButtonSlotView> _slots = [];
 
@@ -19,6 +20,7 @@ public class RewardedButtonView : Component
     string _text = "";
     bool _isInteractable = true;
     bool _needsVideo;
+    Tween? _slide;
 
     public Button Button { get; private set; } = null!;
 
@@ -90,6 +92,25 @@ public class RewardedButtonView : Component
         var caption = Button.Get<Caption>()!;
         caption.Text = IsLoading ? "" : _text;
         // While nothing can be pressed, nothing has to be paid either.
-        caption.Icon = _needsVideo && !IsLoading && _isInteractable ? Icons.Video : null;
+        ShowIcon(caption, _needsVideo && !IsLoading && _isInteractable ? Icons.Video : null);
+    }
+
+    /// <summary>The sign comes in with the word, which makes room for it or takes its place back.</summary>
+    void ShowIcon(Caption caption, string? icon)
+    {
+        if (icon == caption.Icon)
+            return;
+        _slide?.Kill();
+        var (word, sign) = (caption.Label.Transform, caption.Picture.Transform);
+        var start = word.AnchoredPosition;
+        caption.Icon = icon;
+        if (caption.Text == "")
+            return;
+        var way = word.AnchoredPosition - start;
+        _slide = Tweens.Sequence()
+            .Insert(0, word.MoveTo(word.AnchoredPosition, SlideTime).From(start).With(Eases.InOutSine))
+            .Insert(0, sign.MoveTo(sign.AnchoredPosition, SlideTime).From(sign.AnchoredPosition - way).With(Eases.InOutSine))
+            .Insert(0, caption.Picture.FadeTo(1, SlideTime).From(0).With(Eases.InOutSine))
+            .TiedTo(Object, WhenDisabled.Complete);
     }
 }

@@ -157,7 +157,7 @@ public sealed class EndlessOfferViewController : BasePopupController<EndlessOffe
 
     void ShowLate(EndlessOfferPromise paid, List<RewardItemData> rewards)
     {
-        if (_wagons[0].Step is { } front && (front.PeriodKey, front.Index) == (paid.PeriodKey, paid.StepIndex))
+        if (_wagons is [{ Step: var front }, ..] && (front.PeriodKey, front.Index) == (paid.PeriodKey, paid.StepIndex))
             Present(_wagons[0], rewards);
         else
             rewards.ForEach(reward => _rewards.Deliver(reward, reward.Count));
