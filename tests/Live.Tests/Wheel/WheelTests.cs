@@ -140,6 +140,26 @@ public sealed class WheelTests
     }
 
     [Theory]
+    [InlineData("[]", "1 3 1 3")]
+    [InlineData("""["0","7"]""", "0 7 1 3")]
+    public void Written_wheels_come_in_turn_and_those_for_new_players_first(string first, string expected)
+    {
+        using var menu = new WheelMenu();
+        var config = menu.Get<FortuneWheel.Config>().StandardWheel;
+        (config.InitialSequences, config.Sequences) = (QuasselJson.Deserialize<string[]>(first)!, ["x_1g2", "3"]);
+        ConfigReader.Mend(menu.Get<FortuneWheel.Config>());
+        menu.Get<FortuneWheelAdmin>().Reset();
+
+        Assert.Equal(expected, string.Join(' ', Enumerable.Range(0, 4).Select(_ =>
+        {
+            var slice = menu.Wheel.GetNextRoundInfo()!.SliceIndex;
+            menu.Host.Skip(TimeSpan.FromDays(1));
+            menu.Host.Run(0.1);
+            return slice;
+        })));
+    }
+
+    [Theory]
     [InlineData("""{"active":true}""")]
     [InlineData("""{"active":true,"1st":{"unit":"DAY","val":1},"res":{"unit":"d","val":0},"std":{"spin":0,"seqs":[],"vars":{}},"gold":{"items":[]}}""")]
     [InlineData("""{"active":true,"std":{"spin":6,"seqs":["*"],"vars":{"default":"g5"},"durs":[0]},"gold":{"items":[{"r":"x5","p":1}]}}""")]

@@ -39,7 +39,8 @@ static class ConfigReader
         Check(ref config.FreeSpinCount, usual.FreeSpinCount, "std.fspin", static count => count >= 0);
         Check(ref config.InitialItemVariants, usual.InitialItemVariants, "std.vars",
             static variants => variants.GetValueOrDefault(StateManager.DefaultVariant) is { } text && StateManager.IsWholeWheel(text));
-        Check(ref config.Sequences, usual.Sequences, "std.seqs", AreTexts);
+        Check(ref config.Sequences, usual.Sequences, "std.seqs", static texts => texts.Length > 0 && AreTexts(texts));
+        // New players need not have wheels of their own.
         Check(ref config.InitialSequences, usual.InitialSequences, "std.iseqs", AreTexts);
         Check(ref config.SpinDurations, usual.SpinDurations, "std.durs", AreSeconds);
         Check(ref config.SpinRadianAngles, usual.SpinRadianAngles, "std.rads", AreTurns);
@@ -64,7 +65,7 @@ static class ConfigReader
         item is { Reward: not null, Probability: >= 0 and < float.PositiveInfinity }
         && StateManager.TryParseItem(item.Reward, out var reward) && reward.Amount > 0 && RewardDeliveryController.IsConsumable(reward.Type);
 
-    static bool AreTexts(string[] texts) => texts.Length > 0 && Array.TrueForAll(texts, static text => !string.IsNullOrEmpty(text));
+    static bool AreTexts(string[] texts) => Array.TrueForAll(texts, static text => !string.IsNullOrEmpty(text));
 
     static bool AreSeconds(float[] seconds) => seconds.Length > 0 && Array.TrueForAll(seconds, static time => time is > 0 and < 10);
 
