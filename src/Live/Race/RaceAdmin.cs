@@ -135,6 +135,7 @@ public sealed class RaceAdmin
         if (_race.ActiveRace is not { } race)
             return;
         race.PlayerFinishEpoch = race.StartEpoch;
+        race.PlayerLevelEpochs = [.. Enumerable.Repeat(race.StartEpoch, race.Goal)];
         _data.SaveActive();
         CreditWin();
     }

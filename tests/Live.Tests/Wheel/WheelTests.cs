@@ -171,7 +171,7 @@ public sealed class WheelTests
         Assert.Contains(program.Lines, static line => line.Kind == LogKind.Warning);
         Assert.Equal(QuasselJson.Serialize(usual.ResetPeriod), QuasselJson.Serialize(mended.ResetPeriod));
         Assert.Equal(QuasselJson.Serialize(usual.GoldenWheel.Items), QuasselJson.Serialize(mended.GoldenWheel.Items));
-        Assert.Equal(usual.StandardWheel.TotalSpinCount, mended.StandardWheel.TotalSpinCount);
+        Assert.Equal((usual.StandardWheel.TotalSpinCount, usual.StandardWheel.FreeSpinCount), (mended.StandardWheel.TotalSpinCount, mended.StandardWheel.FreeSpinCount));
         Assert.Equal(usual.StandardWheel.InitialItemVariants, mended.StandardWheel.InitialItemVariants);
         Assert.Equal(usual.StandardWheel.Sequences, mended.StandardWheel.Sequences);
     }

@@ -54,8 +54,9 @@ namespace Velk.FortuneWheel.Standard
         [JsonAlias("spin")]
         public int TotalSpinCount;
 
+        /// <summary>None is a choice; to say nothing is not.</summary>
         [JsonAlias("fspin")]
-        public int FreeSpinCount;
+        public int FreeSpinCount = -1;
 
         /// <summary>Whether an interstitial with a reward will do as well as a video.</summary>
         [JsonAlias("inter")]
