@@ -160,6 +160,30 @@ public sealed class WheelTests
     }
 
     [Theory]
+    [InlineData(false, 8)]
+    [InlineData(true, 7)]
+    public void Each_noon_of_a_week_reminds_of_a_wheel_that_waits(bool hasSpun, int reminders)
+    {
+        using var menu = new WheelMenu();
+        menu.Host.Skip(DateExtension.Today.AddDays(1).AddHours(10) - DateExtension.Now);
+        menu.Host.Run(1.5);
+        if (hasSpun)
+            menu.State.CompleteRound();
+
+        menu.Host.Pause(true);
+        var noons = 0;
+        for (var (hour, before) = (0, 0); hour < 240; hour++)
+        {
+            menu.Host.Skip(TimeSpan.FromHours(1));
+            menu.Host.Run(1.1);
+            var now = menu.Host.Services.Notices.Count(static notice => notice.StartsWith("The wheel is ready", StringComparison.Ordinal));
+            noons += DateExtension.Now.Hour == 12 ? now - before : 0;
+            before = now;
+        }
+        Assert.Equal(reminders, noons);
+    }
+
+    [Theory]
     [InlineData("""{"active":true}""")]
     [InlineData("""{"active":true,"1st":{"unit":"DAY","val":1},"res":{"unit":"d","val":0},"std":{"spin":0,"seqs":[],"vars":{}},"gold":{"items":[]}}""")]
     [InlineData("""{"active":true,"std":{"spin":6,"seqs":["*"],"vars":{"default":"g5"},"durs":[0]},"gold":{"items":[{"r":"x5","p":1}]}}""")]
