@@ -2,9 +2,13 @@ using System;
 using System.Collections.Generic;
 using System.IO;
 using System.Linq;
+using System.Net;
+using System.Text;
+using System.Threading;
 using Tervin.Engine;
 using Tervin.Palvo.View;
 using Tervin.Platform;
+using Tervin.Quassel.Core;
 using Tervin.Trellan.General;
 using Tervin.Trellan.Items;
 using Tervin.Trellan.Progress;
@@ -12,6 +16,7 @@ using Velk.Board.Session;
 using Velk.Desktop;
 using Velk.Modes.Daily;
 using Velk.Redeem;
+using Velk.Tests.Sdk;
 using Xunit;
 using Scene = Tervin.Trellan.General.Scene;
 
@@ -99,6 +104,25 @@ public sealed class RedeemTests : IDisposable
         Assert.InRange(used, Codes / 4, Codes - 1);
     }
 
+    [Theory]
+    [InlineData("250|0|0|0|5", 250)]
+    [InlineData("", 0)]
+    public void A_service_on_the_network_learns_code_level_and_language(string answer, int gift)
+    {
+        using var service = new CodeService(answer);
+        (QuasselData.Instance.RedeemAddress, QuasselData.Instance.RedeemAccessToken) = (service.Address + "/", "token");
+        var (coins, results) = (Coins, new List<RedeemResult>());
+        Get<RedeemService>().Redeem("ab&c 1", results.Add);
+        for (var i = 0; i < 500 && results.Count == 0; i++)
+        {
+            Thread.Sleep(10);
+            _program.Host.Frames();
+        }
+        Assert.Equal((gift > 0, coins + gift), (Assert.Single(results).IsSuccess, Coins));
+        Assert.Equal("GET /useRedeemCode?code=AB%26C%201&level=1&lang=English token", service.Asked);
+        Assert.DoesNotContain("token", _program.Log);
+    }
+
     public void Dispose() => _program.Dispose();
 
     static T Get<T>() => Scenes.Find<Viewer>()!.Resolve<T>();
@@ -137,5 +161,16 @@ public sealed class RedeemTests : IDisposable
     {
         Get<SceneLoader>().Load(scene, skipTransition: true);
         _program.Host.Run(1);
+    }
+
+    sealed class CodeService(string answer) : LocalServer
+    {
+        public string Asked { get; private set; } = "";
+
+        protected override void Answer(HttpListenerRequest request, HttpListenerResponse response)
+        {
+            Asked = $"{request.HttpMethod} {request.RawUrl} {request.Headers["Access-Token"]}";
+            response.Close(Encoding.UTF8.GetBytes(answer), willBlock: true);
+        }
     }
 }
