@@ -9,6 +9,8 @@ using Tervin.Palvo.View;
 using Tervin.Quassel.Core;
 using Tervin.Quassel.GameData;
 using Tervin.Quassel.Tools;
+using Tervin.Trellan.General;
+using Velk.Board.Views;
 using Velk.Desktop;
 using Xunit;
 
@@ -104,6 +106,28 @@ public sealed class MakersToolTests
     }
 
     [Fact]
+    public void Testers_see_a_level_again_without_its_hints_and_without_rockets()
+    {
+        using var program = Start();
+        Enter();
+        AdminMethodRegistry.CallMethod("Hint/Reveal Once");
+        AdminMethodRegistry.CallMethod("Hint/Clear Session States");
+        AdminMethodRegistry.CallMethod("Fireworks/Clear Fired State");
+        AdminMethodRegistry.CallMethod("Fireworks/Max Fired");
+
+        Enter();
+
+        Assert.Equal((5, 3), (Value("Fireworks/Credits"), Value("Fireworks/Fired This Level")));
+        Assert.All(Scenes.Find<Viewer>()!.Resolve<RevealedCellRegistry>().All, static cell => Assert.True(cell.X < 0));
+
+        void Enter()
+        {
+            Scenes.Find<Viewer>()!.Resolve<SceneLoader>().Load(Tervin.Trellan.General.Scene.Game, skipTransition: true);
+            program.Host.Run(6);
+        }
+    }
+
+    [Fact]
     public void The_stores_pictures_have_their_size_and_leave_no_trace()
     {
         using var program = Start(static () => Resources.Register(nameof(ScreenShotData), new ScreenShotData
@@ -159,7 +183,7 @@ public sealed class MakersToolTests
 
         Assert.InRange(Remaining(), before - 1, before);
 
-        static int Remaining() => int.Parse($"{AdminValueRegistry.GetInstance(AdminValueRegistry.GetMemberByPath("Bonus/Remaining Seconds")!)}".Split('/')[0]);
+        static int Remaining() => int.Parse($"{Value("Bonus/Remaining Seconds")}".Split('/')[0]);
     }
 
     [Theory]
@@ -225,6 +249,8 @@ public sealed class MakersToolTests
 
     static void Tap(HeadlessHost host, string text) =>
         host.Tap(UIElements.AdminPanel.AllInChildren<AdminButton>().First(button => button.Text == text));
+
+    static object? Value(string path) => AdminValueRegistry.GetInstance(AdminValueRegistry.GetMemberByPath(path)!);
 
     static T Panel<T>() where T : class => UIElements.AdminPanel.GetInChildren<T>()!;
 

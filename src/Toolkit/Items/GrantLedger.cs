@@ -36,6 +36,9 @@ public sealed class GrantLedger
     /// <summary>Lets something be given again, for testers who begin anew.</summary>
     public void Forget(string book, string id) => Keep(book, MarksOf(book).Where(mark => mark != id));
 
+    /// <summary>The same for all that somebody gives.</summary>
+    public void Forget(string book) => Keep(book, []);
+
     static string[] MarksOf(string book) => Preferences.GetText(KeyOf(book)).Split('\n', StringSplitOptions.RemoveEmptyEntries);
 
     static void Keep(string book, IEnumerable<string> marks) => Preferences.Set(KeyOf(book), string.Join('\n', marks));

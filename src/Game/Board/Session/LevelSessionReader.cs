@@ -23,7 +23,8 @@ static class LevelSessionReader
         var free = level.FillerCells.ToHashSet();
         data.KnownLetters = [.. (data.KnownLetters ?? []).Where(cell => IsOnBoard(cell.X, cell.Y, level))];
         data.MagnetStates = [.. (data.MagnetStates ?? []).Where(cell => free.Contains(new(cell.X, cell.Y)))];
-        data.FireworksStates = [.. (data.FireworksStates ?? []).Where(cell => IsOnBoard(cell.X, cell.Y, level) && !free.Contains(new(cell.X, cell.Y)))];
+        // Left of the board lie the rockets that testers count as fired.
+        data.FireworksStates = [.. (data.FireworksStates ?? []).Where(cell => cell.X < 0 || (IsOnBoard(cell.X, cell.Y, level) && !free.Contains(new(cell.X, cell.Y))))];
         return data;
     }
 

@@ -45,6 +45,14 @@ public sealed partial class LevelSessionTracker
         Save();
     }
 
+    /// <summary>For testers: no letter has been shown.</summary>
+    public void ForgetHints()
+    {
+        _data.HintStates.Clear();
+        _data.KnownLetters.Clear();
+        Save();
+    }
+
     public void AddMagnetRemoval(CellPos cell)
     {
         if (_data.MagnetStates.Exists(state => (state.X, state.Y) == (cell.X, cell.Y)))

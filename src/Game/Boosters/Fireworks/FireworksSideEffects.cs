@@ -33,6 +33,8 @@ public sealed class FireworksSideEffects : IFireworksSideEffects
         if (_board.View is not { } board || _dotsByCell.ContainsKey(cell))
             return;
         var seen = _mapper.LogicalToRendered(cell);
+        if (board.GetLetterAt(seen) == null)
+            return;
         _dotsByCell[cell] = board.ShowDot(_highlights, seen, _palette.FireworkSlotColor(fireworkIndex));
         board.LetterTinting.MarkWhite(seen);
     }

@@ -39,9 +39,5 @@ public sealed class HintAdmin
     public void ClearCredits() => Credits = 0;
 
     [AdminMethod("Hint/Clear Session States")]
-    public void ClearStates()
-    {
-        foreach (var state in _session.HintStates.ToList())
-            _session.RemoveHintState(state.PlacementIndex, state.Word);
-    }
+    public void ClearStates() => _session.ForgetHints();
 }

@@ -1,5 +1,6 @@
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Trellan.General;
+using Tervin.Trellan.Items;
 
 namespace Velk.Modes.Bonus;
 
@@ -8,12 +9,18 @@ public sealed class BonusAdmin
 {
     [Resolve] readonly BonusLevelProgress _progress = null!;
     [Resolve] readonly SceneLoader _sceneLoader = null!;
+    [Resolve] readonly GrantLedger _ledger = null!;
 
     [AdminValue("Bonus/Current Level")]
     int CurrentLevel
     {
         get => _progress.Current;
-        set => _progress.SetCurrent(value);
+        set
+        {
+            _progress.SetCurrent(value);
+            // A round that is played once more pays once more.
+            _ledger.Forget(BonusLevelController.CoinSource);
+        }
     }
 
     [AdminMethod("Bonus/Play Bonus Level")]

@@ -56,6 +56,13 @@ public sealed class DailyPuzzleTests
         Claim();
         Assert.Equal(before + 50, Coins());
 
+        game.Get<DailyPuzzleViewController>().Close();
+        game.Program.Host.Run(1);
+        game.Get<DailyPuzzleAdmin>().WipeAll();
+        game.Get<DailyPuzzleDataManager>().AddSun(DateExtension.Today, 12);
+        Claim();
+        Assert.Equal(before + 100, Coins());
+
         int Coins() => game.Get<ImmediateInventory>().Get<CoinInventoryItem>() + game.Get<FinalInventory>().Get<CoinInventoryItem>();
         void Claim()
         {

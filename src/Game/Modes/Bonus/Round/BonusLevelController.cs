@@ -13,9 +13,10 @@ namespace Velk.Modes.Bonus;
 /// <summary>Runs a round against the clock: from where it was left to the last copy, or to the last second.</summary>
 public sealed class BonusLevelController : IInitializable, IDismissible
 {
+    public const string CoinSource = "bonus_level";
+
     const float SAVE_THROTTLE_SECONDS = 3;
     const float LastMoment = 0.01f;
-    const string CoinSource = "bonus_level";
 
     [Resolve] readonly BonusLevelDataLoader _loader = null!;
     [Resolve] readonly BonusLevelConfig _config = null!;

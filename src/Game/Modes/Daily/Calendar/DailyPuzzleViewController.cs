@@ -159,7 +159,7 @@ public sealed class DailyPuzzleViewController : BasePopupController<DailyPuzzleV
         var items = _rewards.CreateRewards(_config.Stages[stage].Rewards);
         // Each language has a calendar of its own, with gifts of its own.
         var id = $"{_data.LevelDataKey}.{DailyMonth.KeyOf(_month)}.{stage}";
-        var isNew = _rewards.GrantOnce("daily_puzzle", id, items, $"stage_{stage}", () => _data.ClaimReward(_month, stage));
+        var isNew = _rewards.GrantOnce(DailyPuzzlePeriodAdapter.FEATURE_ID, id, items, $"stage_{stage}", () => _data.ClaimReward(_month, stage));
         _state.RequestRefresh();
         NavigateToMonth(_month);
         SelectDay(_selected);

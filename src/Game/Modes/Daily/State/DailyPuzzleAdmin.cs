@@ -1,6 +1,7 @@
 using System.Globalization;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Trellan.General;
+using Tervin.Trellan.Items;
 
 namespace Velk.Modes.Daily;
 
@@ -12,6 +13,7 @@ public sealed class DailyPuzzleAdmin
 
     [Resolve] readonly DailyPuzzleDataManager _data = null!;
     [Resolve] readonly DailyPuzzleStateService _state = null!;
+    [Resolve] readonly GrantLedger _ledger = null!;
 
     [AdminValue(ROOT + "Today Suns")]
     public int TodaySuns => _data.GetDayData(DateExtension.Today).SunsEarned;
@@ -84,10 +86,12 @@ public sealed class DailyPuzzleAdmin
         Refresh();
     }
 
+    /// <summary>Every gift can be had once more.</summary>
     [AdminMethod(ROOT + "Wipe All Data")]
     public void WipeAll()
     {
         _data.WipeAll();
+        _ledger.Forget(DailyPuzzlePeriodAdapter.FEATURE_ID);
         Refresh();
     }
 
