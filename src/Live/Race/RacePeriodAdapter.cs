@@ -1,5 +1,6 @@
 using System;
 using System.Globalization;
+using System.Linq;
 using Tervin.Trellan.Bars;
 using Tervin.Trellan.PeriodLocks;
 
@@ -20,8 +21,11 @@ public sealed class RacePeriodAdapter : IPeriodAdapter<RaceConfig>
     public bool Validate(RaceConfig? config) =>
         config is
         {
-            ScheduleDays.Length: 7, Stages: { Length: > 0 and <= 32 } stages, TargetLevels: > 0, StartHour: >= 0 and <= 23, BotTiers.Length: > 0, MinFinishMinutes: > 0,
+            ScheduleDays.Length: 7, Stages: { Length: > 0 and <= 32 } stages, TargetLevels: > 0, StartHour: >= 0 and <= 23, BotTiers: not null, MinFinishMinutes: > 0,
         }
+        // No lane stays empty.
+        && Array.TrueForAll(config.BotTiers, static tier => tier is { Count: >= 0 })
+        && config.BotTiers.Sum(static tier => tier.Count) >= RaceBotConfig.RaceBotLaneCapacity
         && config.MaxFinishMinutes >= config.MinFinishMinutes
         && StageRewardHelper.AreSound(stages);
 }

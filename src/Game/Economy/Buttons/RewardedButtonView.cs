@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using Tervin.Engine;
 using Tervin.Palvo.View;
@@ -11,6 +12,10 @@ public class RewardedButtonView : Component
     const float SlotGap = 3;
     const float StripMargin = 9;
     const float StripHeight = 19;
+
+    /// <summary>More lights than usual get smaller, so that they stay on the button.</summary>
+    const float WidestStrip = 200;
+
     const double SlideTime = 0.3;
 
     readonly List<RewardedButtonSlotView> _slots = [];
@@ -56,7 +61,9 @@ public class RewardedButtonView : Component
             width += slot.Transform.SizeDelta.X + SlotGap;
             _slots.Add(slot);
         }
-        _strip.Transform.SizeDelta = new(width + 2 * StripMargin, StripHeight);
+        width += 2 * StripMargin;
+        _strip.Transform.SizeDelta = new(width, StripHeight);
+        _strip.Transform.Scale = new(MathF.Min(1, WidestStrip / width));
         for (var i = 0; i < slotCount; i++)
             _slots[i].At((i - (slotCount - 1) / 2f) * (_slots[i].Transform.SizeDelta.X + SlotGap), 0);
     }
