@@ -23,6 +23,7 @@ public sealed class RacePeriodAdapter : IPeriodAdapter<RaceConfig>
         {
             ScheduleDays.Length: 7, Stages: { Length: > 0 and <= 32 } stages, TargetLevels: > 0, StartHour: >= 0 and <= 23, BotTiers: not null, MinFinishMinutes: > 0,
         }
+        && Enum.IsDefined(config.CurveShape)
         // No lane stays empty.
         && Array.TrueForAll(config.BotTiers, static tier => tier is { Count: >= 0 })
         && config.BotTiers.Sum(static tier => tier.Count) >= RaceBotConfig.RaceBotLaneCapacity

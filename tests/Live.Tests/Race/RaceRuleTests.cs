@@ -77,6 +77,7 @@ public sealed class RaceRuleTests
     [InlineData("""{"minPeriod":31}""", false)]
     [InlineData("""{"stages":[{"n":1,"r":"coin:1"},{"n":1,"r":"coin:1"}]}""", false)]
     [InlineData("""{"stages":[{"n":0,"r":"coin:1"}]}""", false)]
+    [InlineData("""{"curve":3}""", false)]
     [InlineData("""{"bots":[{"l":2,"n":3}]}""", false)]
     [InlineData("""{"bots":[{"l":2,"n":3},{"l":5,"n":1}]}""", true)]
     public void Settings_that_cannot_work_are_refused(string json, bool isValid) =>
