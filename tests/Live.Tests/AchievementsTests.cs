@@ -2,9 +2,13 @@ using System;
 using System.Linq;
 using Tervin.Engine;
 using Tervin.Palvo.View;
+using Tervin.Trellan.General;
 using Velk.Achievements;
+using Velk.Board;
+using Velk.Board.Session;
 using Velk.Desktop;
 using Xunit;
+using Scene = Tervin.Trellan.General.Scene;
 
 namespace Velk.Tests.Live;
 
@@ -58,6 +62,20 @@ public sealed class AchievementsTests : IDisposable
         Wait(new DateTime(2026, 6, 26, 8, 0, 0));
         Assert.Equal((true, 4), (Metrics.OnWordFound("boat") is var (isNew, count) && isNew, count));
         Assert.Equal((1, 2, 1), (Metrics.DailyWordFoundCount, Metrics.FoundDoubleLetterCount, Metrics.FoundWordsContainingZCount));
+    }
+
+    [Theory]
+    [InlineData(Scene.Game, 1)]
+    [InlineData(Scene.DailyGame, 0)]
+    public void The_words_of_a_day_s_puzzle_count_but_it_is_no_level_of_the_journey(Scene scene, int wins)
+    {
+        Get<SceneLoader>().Load(scene, skipTransition: true);
+        _program.Host.Run(1);
+        var words = Get<LevelSessionTracker>().TotalWordCount;
+
+        Get<GameAdmin>().CompleteLevel();
+
+        Assert.Equal((words, wins), (Metrics.DailyWordFoundCount, Metrics.CompletedPuzzleCount));
     }
 
     public void Dispose() => _program.Dispose();

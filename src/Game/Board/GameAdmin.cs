@@ -1,5 +1,6 @@
 using System.Linq;
 using Tervin.Palvo.ServiceLocator;
+using Tervin.Trellan.Levels;
 using Velk.Board.Levels;
 using Velk.Board.Session;
 using Velk.Board.Views;
@@ -11,8 +12,12 @@ public sealed class GameAdmin
 {
     [Resolve] readonly LevelSessionTracker _session = null!;
     [Resolve] readonly WordCompletionSideEffects _completion = null!;
+    [Resolve] readonly InteractionManager _interaction = null!;
 
-    WordPlacement? NextWord => _session.Level.Words.FirstOrDefault(word => !_session.IsPlacementFound(word));
+    /// <summary>None when the level is over: by then its record is empty again.</summary>
+    WordPlacement? NextWord => _interaction.IsBlocked(InteractionGroup.Game)
+        ? null
+        : _session.Level.Words.FirstOrDefault(word => !_session.IsPlacementFound(word));
 
     [AdminMethod("Game/Find Word")]
     public void FindWord()

@@ -11,8 +11,9 @@ public static class AchievementsFeature
     {
         IsOn = static toggles => toggles.GameCenter,
         Project = [typeof(AchievementsInstaller)],
-        Level = [typeof(GameCenterRelayInstaller)],
-        BonusRound = [typeof(GameCenterRelayInstaller)],
+        Level = [typeof(GameCenterRelayInstaller), typeof(GameCenterWinInstaller)],
+        DailyPuzzle = [typeof(GameCenterRelayInstaller)],
+        BonusRound = [typeof(GameCenterRelayInstaller), typeof(GameCenterWinInstaller)],
         SettingsRows =
         [
             new SettingsRow(150, Icons.Leaderboard, "LeaderboardText", static settings => settings.Resolve<GameCenterService>().OpenLeaderboard())

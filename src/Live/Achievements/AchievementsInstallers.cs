@@ -21,3 +21,9 @@ public sealed class GameCenterRelayInstaller : Installer
 {
     public override void Install(Context context) => context.Register<GameCenterGameEventRelay>().FromNew().NonLazy();
 }
+
+/// <summary>Lets them hear that it was won.</summary>
+public sealed class GameCenterWinInstaller : Installer
+{
+    public override void Install(Context context) => context.Register<GameCenterWinRelay>().FromNew().NonLazy();
+}
