@@ -90,6 +90,13 @@ public sealed partial class LevelSessionTracker : ILevelSessionSummary, IInitial
         Save();
     }
 
+    /// <summary>The same for a level that has a record of its own and will hardly be entered again: not even an empty one stays.</summary>
+    public void Discard()
+    {
+        Clear();
+        _store.Delete(Key, _domain);
+    }
+
     void Enter(string hash)
     {
         var saved = LevelSessionReader.Read(_store.Get(Key, _domain, "{}"), Level);

@@ -1,4 +1,5 @@
 using System;
+using System.IO;
 using System.Linq;
 using Tervin.Platform;
 using Tervin.Trellan.General;
@@ -36,6 +37,12 @@ public sealed class DailyPuzzleTests
         Assert.InRange(data.GetDayData(LeapDay).SunsEarned, 3, 8);
         Assert.True(data.TryGetLastQuote(out var quote));
         Assert.Equal((LeapDay, true), (quote.PuzzleDate, data.IsRealDateToday));
+        // An emptied file goes with the next start, once nothing of it is on its way any more.
+        puzzle.Settle();
+        puzzle.Program.Host.Frames();
+        puzzle.Settle();
+        puzzle.Program.Restart();
+        Assert.Empty(Directory.GetFiles(puzzle.Program.Folder, "DailyLevelSession_*", SearchOption.AllDirectories));
 
         int Suns() => puzzle.Get<DailySunController>().CollectedCount;
         void FindSun() => Find(word => word == puzzle.Get<DailySunController>().CurrentSunWord);

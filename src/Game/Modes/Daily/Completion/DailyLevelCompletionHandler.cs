@@ -47,6 +47,6 @@ public sealed class DailyLevelCompletionHandler : IInitializable, IDismissible
         _earned.Add<VoyageInventoryItem>(_session.FoundWordsCount, VOYAGE_SOURCE);
         // The first to follow still see the words of this puzzle; the others go on after all this.
         this.PlayStream(new LevelCompletedStream());
-        _session.Clear();
+        _session.Discard();
     }
 }
