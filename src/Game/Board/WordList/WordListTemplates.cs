@@ -47,7 +47,7 @@ public static class WordListTemplates
     public static readonly Template<WordListWordView> Word = new("ListedWord", static (view, ui) =>
     {
         view.Transform.Turns = true;
-        view.CenterBackAddon = ui.Add<Picture>("BackAddon").At(Corner.Left, -6.5f, 1.5f);
+        view.CenterBackAddon = ui.Add<Picture>("BackAddon").At(Corner.Left, -8.5f, 1.5f);
         view.CenterBackAddon.Transform.SizeDelta = new Vector2(20);
         // What is found swings out below the words before it rises to its counter.
         view.CenterBackAddon.Add<CurvePathBehaviour>().ControlPoints = [new(0.65f, 0.17f)];
