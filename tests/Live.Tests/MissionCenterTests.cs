@@ -89,6 +89,12 @@ public sealed class MissionCenterTests
         Assert.False(tour.ClaimCell(1, 4).Claimed);
         Assert.True(tour.ClaimCell(0, 4).Claimed);
         Assert.False(tour.ClaimCell(0, 4).Claimed);
+
+        // Were the totals of the beginning lost, counting begins anew; otherwise nothing would count until the city closes.
+        stats.ClearSnapshot("mission_center");
+        Assert.Equal(0, tour.Snapshot().Cells[4].RawProgress);
+        stats.Record("word", 7);
+        Assert.Equal(7, tour.Snapshot().Cells[4].RawProgress);
     }
 
     [Fact]

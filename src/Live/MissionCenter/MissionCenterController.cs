@@ -62,7 +62,7 @@ public sealed class MissionCenterController : CalendarController<MissionCenterUp
         var (now, isRunning) = (Now, IsRunning);
         // What counts is what happens from the first moment at which the player has the level. Who only looks into another language,
         // where they have not come so far, keeps what they have done.
-        if (isRunning && IsEnabled && _data.BaselineKey != _city)
+        if (isRunning && IsEnabled && (_data.BaselineKey != _city || !_stats.HasSnapshot(SNAPSHOT_ID)))
             TakeBaseline();
         var record = isRunning ? _data.GetOrCreate(_city) : new();
         var active = FindActiveStage(record);
