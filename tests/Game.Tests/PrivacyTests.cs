@@ -103,12 +103,18 @@ public sealed class PrivacyTests
         }
     }
 
-    [Fact]
-    public void Who_started_without_a_network_can_change_the_answer_once_it_is_back()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_started_without_a_network_or_form_can_change_the_answer_once_it_is_back(bool isReachable)
     {
         var isOnline = true;
         var definition = Composition.Create("IE");
-        definition.BeforeFirstPicture.Add(() => Network.IsReachable = isOnline);
+        definition.BeforeFirstPicture.Add(() =>
+        {
+            Network.IsReachable = isOnline || isReachable;
+            ConsentPlatform.LoadFault = isOnline ? null : "test";
+        });
         using var program = new HeadlessProgram(definition);
         program.Host.Run(4);
         Answer(program, isAllowed: true);
@@ -118,6 +124,7 @@ public sealed class PrivacyTests
         program.Host.Run(6);
 
         Network.IsReachable = true;
+        ConsentPlatform.LoadFault = null;
         program.Host.Run(6);
         PrivacyManager.ReopenPrivacyView();
         program.Host.Run(1);

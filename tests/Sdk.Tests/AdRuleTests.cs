@@ -67,6 +67,15 @@ public sealed class AdRuleTests
         flow.OnAdLoaded("d", "test", 0.004);
         run.Host.Pause(true);
         Assert.Equal("8,4", Preferences.GetText("QZL.FlowFillData.Banner"));
+
+        // Soon afterwards the period goes on, even if nothing has come since the start.
+        run.Host.Pause(false);
+        var next = new FlowController(AdType.Banner, ceilings.Add);
+        run.Host.Pause(true);
+        run.Host.Pause(false);
+        next.OnAdLoaded("e", "test", 0.005);
+        run.Host.Pause(true);
+        Assert.Equal("8,5", Preferences.GetText("QZL.FlowFillData.Banner"));
     }
 
     [Theory]

@@ -38,6 +38,8 @@ public sealed class FittingTests
     {
         using var run = new ProgramRun();
         var strip = new BottomArea();
+        // That of a network which serves no banners now.
+        _ = new BottomArea();
         var panel = new SceneObject("Panel", new SceneObject("Canvas").Add<Canvas>().Object).Add<QzlSafeAreaAdjuster>();
         panel.ReapplyBannerArea(isBannerAreaDisabled: false);
 

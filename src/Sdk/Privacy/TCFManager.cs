@@ -61,6 +61,9 @@ public static class TCFManager
     /// <summary>Asks if an answer is needed, or in any case when the player wants to change it.</summary>
     internal static Routine AskConsentAsync(bool forced)
     {
+        // Who wants to change the answer must not be held back for the whole run by a form that once failed.
+        if (forced && Status is (TCFStatus.FailedToLoad or TCFStatus.FailedToShow))
+            _CMP = null;
         if (_CMP == null)
             LoadCMP();
         return CoroutineManager.Invoke(forced ? AskForcedConsentIEnumerator() : AskConsentIEnumerator());

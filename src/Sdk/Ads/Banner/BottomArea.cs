@@ -67,6 +67,9 @@ public sealed class BottomArea
     internal void Set(Vector2 size, bool isBannerHidden)
     {
         var height = size == Vector2.Zero ? 0 : Math.Min(Screen.Pixels.X, Screen.Pixels.Y * WidestPhone) * size.Y / size.X / Screen.Pixels.Y;
+        // Each network has a strip of its own; the one in use counts.
+        if (height > 0)
+            _Instance = this;
         _safeArea.Set(height);
         _bannerArea.Set(isBannerHidden ? 0 : height);
         _blockedArea.SetActive(!isBannerHidden && height > 0);

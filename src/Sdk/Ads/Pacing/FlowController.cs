@@ -126,7 +126,9 @@ sealed class FlowController
         if (_maxFillData.Count > 0)
             _averageMaxFillECPM = _maxFillData.Average();
 
-        var away = Now - (long)(ReadNumber(Preferences.GetText(_timePrefKey)) ?? 0);
+        // A run without any ad must not forget when the last one came.
+        _timeStamp = Math.Max(_timeStamp, (long)(ReadNumber(Preferences.GetText(_timePrefKey)) ?? 0));
+        var away = Now - _timeStamp;
         _firstFillRegistered = away < _flowConfig.outSessionTimeLimit * 60;
         if (!_firstFillRegistered)
         {

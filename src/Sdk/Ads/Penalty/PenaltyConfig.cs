@@ -6,8 +6,8 @@ namespace Tervin.Quassel.Monetization;
 [JsonSerializable]
 sealed class PenaltyConfig
 {
-    /// <summary>The sessions that count; 0 for no grading.</summary>
-    [JsonAlias("session_limit")] public int sessionLimit = 10;
+    /// <summary>The sessions that count; 0 for no grading, as where a remote value doesn't say.</summary>
+    [JsonAlias("session_limit")] public int sessionLimit;
     [JsonAlias("minimum_progress")] public int minimumProgress = 50;
 
     /// <summary>Percent of the ads that were watched; each one missed raises the grade.</summary>

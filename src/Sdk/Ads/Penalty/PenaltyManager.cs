@@ -16,12 +16,14 @@ public static class PenaltyManager
     const string MISSED_INTERSTITIAL_DATA_KEY = "QZL.MissedInterstitialData";
     const string WATCHED_INTERSTITIAL_DATA_KEY = "QZL.WatchedInterstitialData";
 
+    const int UsualSessionLimit = 10;
+
     static readonly int Grades = Enum.GetValues<Penalty>().Length - 1;
 
     /// <summary>One number a session, the oldest first.</summary>
     static List<int> _MissedInterstitialData = [];
     static List<int> _WatchedInterstitialData = [];
-    static PenaltyConfig _config = new() { sessionLimit = 0 };
+    static PenaltyConfig _config = new();
     static Penalty _ForcedStatus;
     static Action<Penalty>? _OnStatusChanged;
     static Action<Penalty>? _OnStatusChangedPersistent;
@@ -29,7 +31,7 @@ public static class PenaltyManager
     static PenaltyManager() => App.Ended += static () =>
     {
         _OnStatusChanged = _OnStatusChangedPersistent = null;
-        _config = new() { sessionLimit = 0 };
+        _config = new();
         _MissedInterstitialData = [];
         _WatchedInterstitialData = [];
         Status = _ForcedStatus = Penalty.None;
@@ -82,7 +84,7 @@ public static class PenaltyManager
         Scenes.Unloaded += static _ => _OnStatusChanged = null;
         if (RevenueTracker.GetTotalPurchased() > 0)
             return;
-        _config = RemoteConfigManager.GetJsonClass("QZL_penalty", new PenaltyConfig(), QuasselJson.BINDING_FLAGS);
+        _config = RemoteConfigManager.GetJsonClass("QZL_penalty", new PenaltyConfig { sessionLimit = UsualSessionLimit }, QuasselJson.BINDING_FLAGS);
         _MissedInterstitialData = Read(MISSED_INTERSTITIAL_DATA_KEY);
         _WatchedInterstitialData = Read(WATCHED_INTERSTITIAL_DATA_KEY);
         HandleData(paused: false);
