@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using System.IO;
 using System.Linq;
+using System.Text.Json;
 using System.Threading;
 using Tervin.Engine;
 using Tervin.Platform;
@@ -215,6 +216,9 @@ public sealed class CloudTests : IDisposable
             Preferences.Set("deeds", 4);
             Preferences.Set("coins", "70");
         }
+        // A version that is none keeps nobody waiting.
+        foreach (var item in server.Items.Values)
+            item["QZLPD.CloudSave/LocalDataVersion"] = JsonSerializer.SerializeToElement("none");
         using (Start("B", config: config))
             Assert.Equal("70", Preferences.GetText("coins"));
         Assert.All(server.Requests, static request => Assert.Contains("/program/items/", request));

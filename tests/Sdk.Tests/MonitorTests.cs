@@ -70,4 +70,11 @@ public sealed class MonitorTests
         Assert.Equal("CPU frame:  avg 5.4 ms  max 50.0 ms", lines[2]);
         Assert.Equal("Draw calls: avg 40  max 40", lines[^1]);
     }
+
+    [Theory]
+    [InlineData(30, "30s")]
+    [InlineData(95.3f, "1m 35s")]
+    [InlineData(119.6f, "2m 0s")]
+    public void A_summary_begins_with_the_time_that_was_recorded(float seconds, string time) =>
+        Assert.StartsWith($"Recording: {time} |", new DevelopmentMonitoringRecordingResult { DurationSeconds = seconds }.FormatSummary());
 }

@@ -75,11 +75,16 @@ abstract partial class BaseUserDataSynchronizer
     bool InjectDataVersion(Dictionary<string, object?> data)
     {
         data[DataVersionEntry] = LocalDataVersion;
-        return _latestServerData?.GetValueOrDefault(DataVersionEntry) is not { } known || Convert.ToInt32(known) != LocalDataVersion;
+        return ReadDataVersion(_latestServerData) != LocalDataVersion;
     }
 
-    static int GetCloudDataVersion(Dictionary<string, object?> snapshot) =>
-        snapshot.GetValueOrDefault(DataVersionEntry) is { } version ? Convert.ToInt32(version) : LocalDataVersion;
+    static int GetCloudDataVersion(Dictionary<string, object?> snapshot) => ReadDataVersion(snapshot) ?? LocalDataVersion;
+
+    // One that is no number counts as missing: a fetch always ends, or the start would wait for it.
+    static int? ReadDataVersion(Dictionary<string, object?>? data) =>
+        int.TryParse(Convert.ToString(data?.GetValueOrDefault(DataVersionEntry), CultureInfo.InvariantCulture), CultureInfo.InvariantCulture, out var version)
+            ? version
+            : null;
 
     /// <summary>Whether a newer version of the game is known to have saved: its data are left alone until this one is renewed, too.</summary>
     bool CheckPendingDataVersionUpdate()

@@ -90,6 +90,21 @@ public sealed class DialogTests : IDisposable
         Assert.Equal(["https://velk.example/?a=1&b=2"], _program.Host.Services.OpenedUrls);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_arrow_follows_a_link_whichever_way_one_reads(bool readsFromRight)
+    {
+        Screen.ReadsFromRight = readsFromRight;
+        NativePopup.Prompt("Link", "It all stands in the menu", "the menu", "https://velk.example", Button("fine"));
+        _program.Host.Run(0.5);
+        var text = Scenes.Find<TextLinks>()!.Get<Label>()!;
+        var link = text.Layout.Links.Single();
+
+        var end = text.Transform.ToWorld(text.Layout[link.First + link.Count].Center);
+        Assert.InRange(text.Object.Children.Single().Transform.Position.X, end.X, end.X + 13);
+    }
+
     [Fact]
     public void A_failing_answer_is_logged_and_the_dialog_closes()
     {

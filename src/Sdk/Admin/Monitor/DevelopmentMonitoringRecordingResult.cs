@@ -28,7 +28,7 @@ sealed record DevelopmentMonitoringRecordingResult
     public MeasuredValue CpuTemp { get; init; }
 
     string Duration => DurationSeconds >= 60
-        ? $"{MathF.Floor(DurationSeconds / 60)}m {MathF.Round(DurationSeconds % 60)}s"
+        ? $"{MathF.Floor(MathF.Round(DurationSeconds) / 60)}m {MathF.Round(DurationSeconds) % 60}s"
         : $"{MathF.Round(DurationSeconds, 1)}s";
 
     public string FormatSummary()
