@@ -2,6 +2,7 @@ using System;
 using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Palvo.View;
+using Tervin.Trellan.Envelope;
 using Tervin.Trellan.Layouts;
 using Tervin.Trellan.Progress;
 
@@ -15,6 +16,7 @@ public sealed class AnimatedLogoViewController : ViewController<AnimatedLogoView
     [Resolve] readonly IFullscreenButtonLayoutController _fullscreenButtonLayout = null!;
     [Resolve] readonly ProgressTracker _progress = null!;
     [Resolve] readonly GamePropertiesService _gameProperties = null!;
+    [Resolve] readonly MenuConfig _menuConfig = null!;
     Tween? _closing;
 
     public event Action? Tapped;
@@ -32,7 +34,7 @@ public sealed class AnimatedLogoViewController : ViewController<AnimatedLogoView
         _closing?.Kill();
         Open(_fullscreenButtonLayout.ViewController, _fullscreenButtonLayout.HeaderHolder);
         view.RootGroup.Alpha = 1;
-        if (dropsIn)
+        if (dropsIn && _menuConfig.ShowLogoName)
             view.Logo.DropIn();
         IsOpen = true;
     }

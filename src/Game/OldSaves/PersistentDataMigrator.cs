@@ -24,6 +24,9 @@ public static class PersistentDataMigrator
     /// <summary>Nobody has come so far or owns so much: a value beyond it is damaged.</summary>
     const int Incredible = 1_000_000;
 
+    /// <summary>Coins are counted in other measures than all else.</summary>
+    const int IncredibleCoins = 100_000_000;
+
     static readonly (string Old, string New)[] Switches = [("soundfx", "Sound"), ("music", "Music"), ("haptic", "Haptic")];
 
     static readonly (string Old, string New)[] Lessons =
@@ -78,12 +81,12 @@ public static class PersistentDataMigrator
         }
     }
 
-    static int ReadCount(string key, int fallback = 0) =>
-        Preferences.GetInt(key, fallback) is >= 0 and < Incredible and var count ? count : fallback;
+    static int ReadCount(string key, int fallback = 0, int limit = Incredible) =>
+        Preferences.GetInt(key, fallback) is >= 0 and var count && count < limit ? count : fallback;
 
     static void MoveItems()
     {
-        SetAmount("coin", ReadCount("coin", StartCoins));
+        SetAmount("coin", ReadCount("coin", StartCoins, IncredibleCoins));
         SetAmount("hint", ReadCount("hint_value") + ReadCount("freeze_hint_value"));
         SetAmount("magnet", ReadCount("reveal_hint_value"));
         SetAmount("fireworks", ReadCount("rocket_value"));

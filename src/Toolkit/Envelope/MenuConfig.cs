@@ -3,6 +3,6 @@ namespace Tervin.Trellan.Envelope;
 /// <summary>How the menu of a game looks.</summary>
 public sealed record MenuConfig
 {
-    /// <summary>Whether the logo brings in the game's name.</summary>
+    /// <summary>Whether the letters of the game's name drop in when it comes back to the menu's head.</summary>
     public bool ShowLogoName { get; init; } = true;
 }

@@ -16,7 +16,7 @@ public sealed class LegacySaveTests
     {
         using var program = StartWith(static () =>
         {
-            Preferences.Set("coin", 730);
+            Preferences.Set("coin", 1_200_730);
             Preferences.Set("hint_value", 3);
             Preferences.Set("freeze_hint_value", 2);
             Preferences.Set("reveal_hint_value", "many");
@@ -35,7 +35,7 @@ public sealed class LegacySaveTests
             Preferences.Set("firstrun", 1);
         });
 
-        Assert.Equal(("0000000730", "0000000005"), (Preferences.GetText("FinalInventory.coin"), Preferences.GetText("FinalInventory.hint")));
+        Assert.Equal(("0001200730", "0000000005"), (Preferences.GetText("FinalInventory.coin"), Preferences.GetText("FinalInventory.hint")));
         Assert.Equal((40, 15, 40), (Level("english"), Level("japanese"), UserData.GetProgress()));
         Assert.Equal((0, ""), (Level("dutch"), Preferences.GetText("FinalInventory.fireworks")));
         Assert.False(PersistentData.Get("Music", true, "Settings"));
@@ -52,7 +52,7 @@ public sealed class LegacySaveTests
         Preferences.Set("coin", 9999);
         program.Restart();
         program.Host.Run(1);
-        Assert.Equal("0000000730", Preferences.GetText("FinalInventory.coin"));
+        Assert.Equal("0001200730", Preferences.GetText("FinalInventory.coin"));
     }
 
     [Theory]
