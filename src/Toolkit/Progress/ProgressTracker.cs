@@ -41,7 +41,7 @@ public sealed class ProgressTracker : IPlayerLevel, IInitializable, IDismissible
     internal int Level
     {
         get => CurrentLevel;
-        set => JumpTo(value);
+        set => JumpTo(Math.Max(value, 1));
     }
 
     string Domain => DomainBase + _languageService.CurrentLevelDataKey;

@@ -6,6 +6,9 @@ namespace Tervin.Trellan.General;
 /// <summary>Lets testers move the game's clock.</summary>
 public sealed class DateExtensionAdmin
 {
+    /// <summary>Minutes; a century. The calendar ends somewhere, and the offset would still be there at the next start.</summary>
+    const long Farthest = 100 * 365 * 24 * 60;
+
     static TimeSpan Offset => DateExtension.TimeTravelled;
 
     [AdminValue("TimeTravel/Days")]
@@ -34,7 +37,8 @@ public sealed class DateExtensionAdmin
 
     static void ApplyOverride(int days, int hours, int minutes)
     {
-        var delta = new TimeSpan(days, hours, minutes, 0) - Offset;
+        var target = Math.Clamp((days * 24L + hours) * 60 + minutes, -Farthest, Farthest);
+        var delta = TimeSpan.FromMinutes(target) - Offset;
         if (delta != TimeSpan.Zero)
             DateExtension.TimeTravel(delta);
     }

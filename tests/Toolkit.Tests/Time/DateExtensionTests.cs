@@ -59,5 +59,10 @@ public sealed class DateExtensionTests
         var before = DateExtension.UtcNow;
         admin.Reset();
         Assert.Equal(new TimeSpan(2, 5, 10, 0), before - DateExtension.UtcNow);
+
+        admin.Days = int.MaxValue;
+        Assert.InRange(DateExtension.Now.Year, 2100, 2200);
+        admin.Hours = int.MinValue;
+        Assert.InRange(DateExtension.Now.Year, 1900, 2000);
     }
 }
