@@ -18,6 +18,22 @@ static class SdkSettings
 {
     public static void Register()
     {
+        RegisterScreens();
+        RegisterGame();
+        SetPrices();
+        Resources.Register(nameof(CloudPrefsConfig), GameKeys.CreateCloudConfig());
+        Resources.Register(nameof(DeveloperData), new DeveloperData
+        {
+            // The first picture and the loading screen.
+            LoadingScenes = 2,
+            QuickActionURLScheme = "velk://shortcut",
+            NetworkTimeServers = ["0.pool.ntp.org", "1.pool.ntp.org", "2.pool.ntp.org"],
+        });
+    }
+
+    /// <summary>What its own screens look like, and those of whatever stands in for a phone or a vendor.</summary>
+    static void RegisterScreens()
+    {
         Resources.Register(nameof(ResourceData), new ResourceData
         {
             BuildStore = Store.PlayStore,
@@ -36,6 +52,15 @@ static class SdkSettings
             SafeArea = BottomStripTemplates.Room,
             BannerArea = BottomStripTemplates.Ground,
         });
+        Resources.Register("Prefabs/DevelopmentMonitoringPanelPinned", MonitorPage.Pinned);
+        AdNetwork.Screen = new AdScreen();
+        SystemDialog.Screen = new DialogScreen();
+        NoticeCenter.Question = ReminderQuestion.Ask;
+        ConsentPlatform.Ask = TestConsent.Open;
+    }
+
+    static void RegisterGame()
+    {
         Resources.Register(nameof(QuasselData), Milestones.AddTo(new QuasselData
         {
             PublisherName = "Tervin",
@@ -60,25 +85,17 @@ static class SdkSettings
             MeticaAppID = "test",
             MeticaAPIKey = "test",
         }));
-        Resources.Register(nameof(CloudPrefsConfig), GameKeys.CreateCloudConfig());
+        Resources.Register(nameof(ScreenShotData), new ScreenShotData { LanguageKeys = [Language.English], LanguageValues = ["1,57,160"] });
+    }
+
+    /// <summary>What an advertiser pays the test network for an ad in each of its places, in US dollars.</summary>
+    static void SetPrices()
+    {
         AdNetwork.SetPrice("banner", 0.0004);
         AdNetwork.SetPrice("interstitial-dear", 0.006);
         AdNetwork.SetPrice("interstitial-dearer", 0.0065);
         AdNetwork.SetPrice("rewarded", 0.012);
         AdNetwork.SetPrice("rewarded-dear", 0.015);
         AdNetwork.SetPrice("rewarded-dearer", 0.016);
-        Resources.Register(nameof(ScreenShotData), new ScreenShotData { LanguageKeys = [Language.English], LanguageValues = ["1,57,160"] });
-        Resources.Register("Prefabs/DevelopmentMonitoringPanelPinned", MonitorPage.Pinned);
-        AdNetwork.Screen = new AdScreen();
-        SystemDialog.Screen = new DialogScreen();
-        NoticeCenter.Question = ReminderQuestion.Ask;
-        ConsentPlatform.Ask = TestConsent.Open;
-        Resources.Register(nameof(DeveloperData), new DeveloperData
-        {
-            // The first picture and the loading screen.
-            LoadingScenes = 2,
-            QuickActionURLScheme = "velk://shortcut",
-            NetworkTimeServers = ["0.pool.ntp.org", "1.pool.ntp.org", "2.pool.ntp.org"],
-        });
     }
 }

@@ -14,8 +14,6 @@ public sealed class ParticleSprite(Action<SKCanvas> draw)
     /// <summary>A scrap of paper.</summary>
     public static readonly ParticleSprite Confetti = Of(static line => line.AddRoundRect(new SKRect(-0.5f, -0.3f, 0.5f, 0.3f), 0.08f, 0.08f));
 
-    public static readonly ParticleSprite Streak = Of(static line => line.AddRoundRect(new SKRect(-0.5f, -0.08f, 0.5f, 0.08f), 0.08f, 0.08f));
-
     /// <summary>A four-pointed star with hollow sides.</summary>
     public static readonly ParticleSprite Spark = Of(static line =>
     {

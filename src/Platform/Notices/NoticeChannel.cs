@@ -6,8 +6,6 @@ public sealed record NoticeChannel(string Id, string Name, string Description)
     /// <summary>None 0, low 2, default 3, high 4.</summary>
     public int Importance { get; init; }
 
-    public bool CanBypassDnd { get; init; }
-
     public bool CanShowBadge { get; init; }
 
     public bool EnableLights { get; init; }

@@ -79,7 +79,6 @@ public static class Icons
     public const string StatusSilver = "status-silver";
     public const string Suitcase = "suitcase";
     public const string Sun = "sun";
-    public const string SunEmpty = "sun-empty";
     public const string Trail = "trail";
     public const string Train = "train";
     public const string Trophy = "trophy";

@@ -9,11 +9,9 @@ public abstract class GiftBoxBase : Component
     /// <summary>The whole box; whoever holds it moves it.</summary>
     public Transform RootRect => Transform;
 
-    /// <summary>Where things lie in the box.</summary>
-    public Transform MiddleRect => Middle.Transform;
-
     internal Canvas Back { get; set; } = null!;
 
+    /// <summary>Where things lie in the box.</summary>
     internal Canvas Middle { get; set; } = null!;
 
     internal Canvas Front { get; set; } = null!;
