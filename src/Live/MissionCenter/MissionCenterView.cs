@@ -243,7 +243,7 @@ public sealed class MissionCenterView : Component
 
     void DrawHead(Ui ui)
     {
-        var strip = ui.Paper(180, 44, radius: 14).At(Corner.Top, 0, -108);
+        var strip = ui.Paper(196, 44, radius: 14).At(Corner.Top, 0, -108);
         var line = ui.In(strip.Face).Inside("Line").Parent;
         line.Transform.Pin(new Vector2(0.5f), new Vector2(0, -10), new Vector2(0, 26));
         line.Transform.Turns = true;

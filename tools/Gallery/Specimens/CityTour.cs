@@ -21,7 +21,7 @@ sealed class CityTour : Specimen
         Show(ui, 0, active: 0, viewed: 0, share: 0.3f, hours: 96, week: "260615");
         Show(ui, 1, active: 2, viewed: 2, share: 0.7f, hours: 52, week: "260622", claimable: 2);
         Show(ui, 2, active: 3, viewed: 4, share: 0.4f, hours: 26, week: "260629");
-        Show(ui, 3, active: 4, viewed: 4, share: 0.6f, hours: 26, week: "260706");
+        Show(ui, 3, active: 4, viewed: 4, share: 0.6f, hours: 24, week: "260706");
         Show(ui, 4, active: 5, viewed: 4, share: 1, hours: 9, week: "260713");
     }
 
@@ -32,7 +32,7 @@ sealed class CityTour : Specimen
         frame.Parent.Add<Clip>();
         var view = MissionCenterView.Template.Instantiate(frame.Parent);
         view.SetSubtitle(Localization.GetText(Content.GetCityNameKey(city)));
-        view.SetCountdown(TimeSpan.FromHours(hours));
+        view.SetCountdown(TimeSpan.FromMinutes(60 * hours - 1));
         view.ShowCompleted(active == 5);
         if (active < 5)
             view.SetMilestone(Config.Stages[active].Cells[0].Payout, Config.StageThreshold(active), Content.GetLandmark(city, active));
