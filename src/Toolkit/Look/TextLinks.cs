@@ -10,7 +10,7 @@ public sealed class TextLinks : Component, IPointerClick
     const float ArrowSize = 13;
 
     /// <summary>Keeps a place for the arrow, on the line of the word before it.</summary>
-    internal const string ArrowRoom = "\u00A0\u00A0\u00A0";
+    internal const string ArrowRoom = "\u00A0\u00A0\u00A0\u00A0";
 
     readonly List<Picture> _arrows = [];
 
@@ -47,7 +47,8 @@ public sealed class TextLinks : Component, IPointerClick
             var end = link.First + link.Count;
             if (arrow == arrows.Count || end >= layout.Count || label.Text[layout[end].Source] != ArrowRoom[0])
                 continue;
-            var place = layout[end + 1];
+            // A little away from the link's last letter.
+            var place = layout[end + ArrowRoom.Length / 2];
             arrows[arrow++].At(place.Center.X, place.Center.Y);
         }
     }
