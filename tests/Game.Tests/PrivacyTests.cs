@@ -95,6 +95,8 @@ public sealed class PrivacyTests
             popup.ToggleBoth();
             popup.Save();
             Assert.Equal(isAllowed ? ConsentStatus.Denied : ConsentStatus.Consented, GdprManager.GetStatus());
+            // Those who show ads already hear of it at once.
+            Assert.Equal(!isAllowed, AdNetwork.HasConsent);
         }
         else
         {

@@ -1,8 +1,10 @@
+using System;
 using System.Collections;
 using Tervin.Engine;
 using Tervin.Quassel.Core;
 using Tervin.Quassel.Core.Internal;
 using Tervin.Quassel.Tools;
+using Tervin.Quassel.Tools.Internal;
 
 namespace Tervin.Quassel.Monetization;
 
@@ -19,11 +21,13 @@ public static class GdprManager
 
     static BaseGdprManager? _instance;
     static LocationData _locationData;
+    static Action<bool>? _followers;
 
     static GdprManager() => App.Ended += static () =>
     {
         _instance = null;
         _locationData = default;
+        _followers = null;
         PrivacyPanel = null;
     };
 
@@ -42,6 +46,13 @@ public static class GdprManager
     public static void ApplyConsent() => Answer(ConsentStatus.Consented, Allowed, "applied");
 
     public static void RevokeConsent() => Answer(ConsentStatus.Denied, Refused, "revoked");
+
+    /// <summary>Tells whether partners may use what they learn: at once, and whenever the player thinks otherwise.</summary>
+    internal static void FollowConsent(Action<bool> follower)
+    {
+        follower(GetStatus() != ConsentStatus.Denied);
+        _followers += follower;
+    }
 
     /// <summary>Ends the question, with or without an answer.</summary>
     internal static void ClosePopup() => Instance.ClosePopup();
@@ -78,6 +89,7 @@ public static class GdprManager
         SetStatus(status);
         Preferences.Set(CCPA_STRING_KEY, usPrivacy);
         Log.Info(Tag.ADS, "CCPA consent " + what);
+        _followers.SafeInvoke(status != ConsentStatus.Denied);
         ClosePopup();
     }
 }

@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
+using System.Text;
 using System.Text.RegularExpressions;
 using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
@@ -76,7 +77,7 @@ public abstract partial class NotificationManagerBase : IInitializable, IDismiss
 
     /// <summary>Texts may name a character by its number: [U+1F98B]. Brackets are for nothing else.</summary>
     static string ConvertEmoji(string text) => EmojiCode()
-        .Replace(text, static match => char.ConvertFromUtf32(Convert.ToInt32(match.Groups[1].Value, 16)))
+        .Replace(text, static match => Rune.TryCreate(Convert.ToInt32(match.Groups[1].Value, 16), out var letter) ? letter.ToString() : "")
         .Replace("[", "").Replace("]", "");
 
     [GeneratedRegex(@"\[U\+([0-9A-Fa-f]{4,5})\]")]

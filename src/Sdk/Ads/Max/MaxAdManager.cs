@@ -45,7 +45,7 @@ class MaxAdManager : BaseAdManager
         }
         _maxInitInvoked = true;
         MaxRevenueRegistry.Initialize(Instance);
-        Instance.SetHasUserConsent(GdprManager.GetStatus() != ConsentStatus.Denied);
+        GdprManager.FollowConsent(Instance.SetHasUserConsent);
         Instance.SetSdkKey(QuasselData.GetApplovinSDKKey());
         InitializeSDKInternal();
         Instance.SetMuted(RemoteConfigManager.GetBoolValue("QZL_max_ads_muted", true));

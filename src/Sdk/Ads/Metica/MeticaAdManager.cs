@@ -36,9 +36,11 @@ sealed class MeticaAdManager : MaxAdManager
 
     protected override void InitializeSDKInternal()
     {
-        var isDenied = GdprManager.GetStatus() == ConsentStatus.Denied;
-        _sdk.SetHasUserConsent(!isDenied);
-        _sdk.SetDoNotSell(isDenied);
+        GdprManager.FollowConsent(isGiven =>
+        {
+            _sdk.SetHasUserConsent(isGiven);
+            _sdk.SetDoNotSell(!isGiven);
+        });
         _sdk.SetVerboseLogging(true);
         _sdk.Initialize(QuasselData.GetMeticaAPIKey(), QuasselData.GetMeticaAppId(), QuasselData.GetApplovinSDKKey(), OnInitialized);
     }
