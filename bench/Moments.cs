@@ -38,8 +38,8 @@ namespace Velk.Bench;
 
 /// <summary>
 /// Plays the moments that players meet often and tells the slowest frame of each, drawn by the processor at 2x: the first time after the
-/// program's start, and again. Every program plays the same frames, so the quickest of each among several programs is free of what else
-/// the computer does. Arguments: a part of the names of those to play, how many programs to start for each, a folder for pictures.
+/// program's start, and again. The best of several programs counts: it is the freest of what else the computer does. Arguments: a part of
+/// the names of those to play, how many programs to start for each, a folder for pictures.
 /// </summary>
 static class Moments
 {
@@ -93,9 +93,11 @@ static class Moments
         foreach (var moment in All.Where(moment => moment.Name.Contains(part, StringComparison.OrdinalIgnoreCase)))
         {
             var times = Enumerable.Range(0, programs).Select(_ => Start(moment, pictures)).ToList();
-            var best = Enumerable.Range(0, 2).Select(turn => times[0][turn].Select((_, frame) => times.Min(program => program[turn][frame])).ToArray()).ToArray();
-            Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{moment.Name,-33} {best[0].Max(),6:F1} {best[1].Max(),6:F1} {best[1].Order().ElementAt(best[1].Length / 2),7:F1}"));
-            isGood &= best.All(static frames => frames.Max() <= Goal);
+            // Frames shift a little from program to program, so whole programs are compared.
+            var slowest = Enumerable.Range(0, 2).Select(turn => times.Min(program => program[turn].Max())).ToArray();
+            var median = times.Min(static program => program[1].Order().ElementAt(program[1].Length / 2));
+            Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{moment.Name,-33} {slowest[0],6:F1} {slowest[1],6:F1} {median,7:F1}"));
+            isGood &= slowest.Max() <= Goal;
         }
         return isGood ? 0 : 1;
     }
