@@ -115,7 +115,7 @@ sealed partial class NativePopupAndroid : BaseNativePopup
         public void AfterTextChanged(string text)
         {
             text = text.Trim();
-            Log.Info(Tag.IAP, $"Text changed: {text}");
+            Log.Info(Tag.IAP, $"Text changed: {text.Length} characters");
             var isValid = IsEmailAddress(text);
             Log.Info(Tag.IAP, $"Is valid: {isValid}");
             okButton.Call("setEnabled", isValid);

@@ -51,7 +51,7 @@ static class NativeServicesAndroid
 
     public static void SaveStringToCloud(string key, string value, Action<int, string> callback)
     {
-        Log.Info(Tag.CLOUD, $"Saving {key} to cloud: {value}");
+        Log.Info(Tag.CLOUD, $"Saving {key} to cloud: {value.Length} characters");
         PlayGamesManager.Call("saveStringToCloud", key, value, new CloudSaveCallback(callback));
     }
 

@@ -45,14 +45,12 @@ abstract partial class BaseUserDataSynchronizer
             Log.Info(Tag.CLOUD, "No server data synced");
             return;
         }
-        if (_isUploading)
-        {
-            _nextSync = forceSync || _nextSync == true;
-            return;
-        }
         PersistentData.AfterTogether(() =>
         {
-            if (ServerSaveActive)
+            // Several may have asked within one write.
+            if (_isUploading)
+                _nextSync = forceSync || _nextSync == true;
+            else if (ServerSaveActive)
                 SyncServerData(forceSync);
             else
                 SyncCloudData(forceSync);
