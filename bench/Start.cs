@@ -6,6 +6,7 @@ using System.Globalization;
 using System.IO;
 using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
+using Tervin.Platform.Notices;
 using Tervin.Quassel.Core;
 using Tervin.Quassel.Core.Internal;
 using Velk.Desktop;
@@ -55,7 +56,13 @@ static class Start
 
     static double Measure(string goal, string folder)
     {
-        using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, ["start", goal, folder]) { RedirectStandardOutput = true, RedirectStandardError = true })!;
+        using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, ["start", goal, folder])
+        {
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+            // Whose language nobody knows is asked for it.
+            Environment = { ["LANG"] = "en_US.UTF-8" },
+        })!;
         // What the system's libraries have to say is of no interest, but somebody must read it.
         process.BeginErrorReadLine();
         var output = process.StandardOutput.ReadToEnd();
@@ -75,6 +82,8 @@ static class Start
     static int ShowMenu(string folder)
     {
         var program = Composition.Create();
+        // Nobody is here to say whether reminders are welcome.
+        program.BeforeFirstPicture.Add(static () => NoticeCenter.Question = null);
         program.AfterFirstScene.Add(static () => CoroutineManager.Invoke(WaitForMenu()));
         return Show(program, folder);
     }
