@@ -85,7 +85,11 @@ static class SdkSettings
             MeticaAppID = "test",
             MeticaAPIKey = "test",
         }));
-        Resources.Register(nameof(ScreenShotData), new ScreenShotData { LanguageKeys = [Language.English], LanguageValues = ["1,57,160"] });
+        Resources.Register(nameof(ScreenShotData), new ScreenShotData
+        {
+            LanguageKeys = [Language.English, Language.Spanish, Language.Arabic, Language.German, Language.French],
+            LanguageValues = ["57,1,160", "57,1,160", "57,1,160", "57,1,160", "57,1,160"],
+        });
     }
 
     /// <summary>What an advertiser pays the test network for an ad in each of its places, in US dollars.</summary>

@@ -155,6 +155,32 @@ public sealed class MakersToolTests
     }
 
     [Fact]
+    public void Transparent_pictures_keep_neither_the_place_nor_what_opens_by_itself()
+    {
+        using var program = Start(static () =>
+        {
+            Preferences.Set("QZL.RemoveBg.Active", 1);
+            Resources.Register(nameof(ScreenShotData), new ScreenShotData
+            {
+                Resolutions = [ScreenShotCapturer.Resolution.Create(270, 480)],
+                LanguageKeys = [Language.English],
+                LanguageValues = ["57"],
+            });
+        });
+
+        ScreenShotCapturer.CaptureAllScreenshots();
+        while (ScreenShotCapturer.IsAtWork)
+            program.Host.Frames();
+
+        var files = Directory.GetFiles(program.Folder, "*_transparent.png", SearchOption.AllDirectories);
+        Assert.Equal(2, files.Length);
+        Assert.All(files, static file => Assert.Equal(0, AlphaAtEdge(SKBitmap.Decode(file))));
+        Assert.Equal(255, AlphaAtEdge(SKBitmap.Decode(Studio.Take(belowLayer: 1, isTransparent: true))));
+
+        static byte AlphaAtEdge(SKBitmap picture) => picture.GetPixel(1, picture.Height - 2).Alpha;
+    }
+
+    [Fact]
     public void Pictures_that_fail_give_the_game_back()
     {
         using var program = Start();

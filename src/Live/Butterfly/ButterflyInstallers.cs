@@ -1,6 +1,7 @@
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Palvo.View;
 using Tervin.Quassel.GameData;
+using Tervin.Trellan.General;
 
 namespace Velk.Butterfly;
 
@@ -34,7 +35,7 @@ public sealed class ButterflyEventMenuInstaller : Installer
     public override void Install(Context context)
     {
         context.Register<ButterflyMenuButtonViewController>().FromNew().NonLazy();
-        context.Register<ButterflyMenuAutoOpener>().FromNew().NonLazy();
+        context.RegisterAutoOpener<ButterflyMenuAutoOpener>();
     }
 }
 

@@ -1,6 +1,7 @@
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Palvo.View;
 using Tervin.Quassel.GameData;
+using Tervin.Trellan.General;
 using Tervin.Trellan.PeriodLocks;
 
 namespace Velk.MissionCenter;
@@ -32,6 +33,6 @@ public sealed class MissionCenterMenuInstaller : Installer
         context.RegisterFactory(MissionCenterView.Template).To<IViewSource<MissionCenterView>>();
         context.Register<MissionCenterViewController>().FromNew().NonLazy();
         context.Register<MissionCenterButtonViewController>().FromNew().NonLazy();
-        context.Register<MissionCenterAutoOpener>().FromNew().NonLazy();
+        context.RegisterAutoOpener<MissionCenterAutoOpener>();
     }
 }

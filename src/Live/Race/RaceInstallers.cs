@@ -1,6 +1,7 @@
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Palvo.View;
 using Tervin.Quassel.GameData;
+using Tervin.Trellan.General;
 using Tervin.Trellan.PeriodLocks;
 using Velk.Race.Bots;
 using Velk.Race.Screens;
@@ -48,7 +49,7 @@ public sealed class RaceMenuInstaller : Installer
 /// <summary>Lets it show itself, which it does only in the menu.</summary>
 public sealed class RaceAutoOpenInstaller : Installer
 {
-    public override void Install(Context context) => context.Register<RaceMenuAutoOpener>().FromNew().NonLazy();
+    public override void Install(Context context) => context.RegisterAutoOpener<RaceMenuAutoOpener>();
 }
 
 /// <summary>Times the player's levels.</summary>

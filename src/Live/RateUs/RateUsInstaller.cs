@@ -1,6 +1,7 @@
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Palvo.View;
 using Tervin.Quassel.GameData;
+using Tervin.Trellan.General;
 
 namespace Velk.RateUs;
 
@@ -12,7 +13,7 @@ public sealed class RateUsInstaller : Installer
         context.Register<RateUsConfig>().FromInstance(RemoteConfigManager.GetJsonClass(RC.rate_us_config, new RateUsConfig()));
         context.Register<RateUsService>().FromNew().NonLazy();
         context.Register<RateUsViewController>().FromNew().NonLazy();
-        context.Register<RateUsAutoOpener>().FromNew().NonLazy();
+        context.RegisterAutoOpener<RateUsAutoOpener>();
         context.RegisterFactory(RateUsView.Template).To<IViewSource<RateUsView>>();
     }
 }

@@ -1,6 +1,7 @@
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Palvo.View;
 using Tervin.Quassel.GameData;
+using Tervin.Trellan.General;
 using Tervin.Trellan.PeriodLocks;
 using Velk.Reports;
 
@@ -38,7 +39,7 @@ public sealed class WeeklyEventMenuInstaller : Installer
 /// <summary>Lets it show itself, which it does only in the menu.</summary>
 public sealed class WeeklyEventAutoOpenInstaller : Installer
 {
-    public override void Install(Context context) => context.Register<WeeklyEventAutoOpener>().FromNew().NonLazy();
+    public override void Install(Context context) => context.RegisterAutoOpener<WeeklyEventAutoOpener>();
 }
 
 /// <summary>Lets words carry something.</summary>

@@ -1,6 +1,7 @@
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Palvo.View;
 using Tervin.Quassel.GameData;
+using Tervin.Trellan.General;
 using Tervin.Trellan.PeriodLocks;
 
 namespace Velk.WordTrail;
@@ -39,7 +40,7 @@ public sealed class WordTrailMenuInstaller : Installer
 /// <summary>Lets it show itself, which it does only in the menu.</summary>
 public sealed class WordTrailAutoOpenInstaller : Installer
 {
-    public override void Install(Context context) => context.Register<WordTrailAutoOpener>().FromNew().NonLazy();
+    public override void Install(Context context) => context.RegisterAutoOpener<WordTrailAutoOpener>();
 }
 
 /// <summary>Lets the words of a level count.</summary>

@@ -1,5 +1,6 @@
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Quassel.GameData;
+using Tervin.Quassel.Tools;
 
 namespace Tervin.Trellan.Tutorials;
 
@@ -20,7 +21,12 @@ public sealed class TutorialService : ITutorialService, IInitializable, IDismiss
         _orchestrator = null;
     }
 
-    public void TryRun(BaseTutorial? tutorial) => _orchestrator?.TryRun(tutorial);
+    public void TryRun(BaseTutorial? tutorial)
+    {
+        // The store's pictures show no lessons, and whoever takes them has not learnt anything.
+        if (!ScreenShotCapturer.IsAtWork)
+            _orchestrator?.TryRun(tutorial);
+    }
 
     public void Complete(BaseTutorial? tutorial) => _orchestrator?.Complete(tutorial);
 

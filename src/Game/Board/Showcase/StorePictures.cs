@@ -1,8 +1,10 @@
 using System.Collections;
 using System.Collections.Generic;
+using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Quassel.GameData;
 using Tervin.Quassel.Tools;
+using Tervin.Trellan.Backgrounds;
 using Tervin.Trellan.General;
 using Tervin.Trellan.Progress;
 using Velk.Board.Session;
@@ -12,6 +14,7 @@ namespace Velk.Board.Showcase;
 /// <summary>Shows the store's pictures whatever level and language they need, and gives the player back what was there before.</summary>
 public sealed class StorePictures : IInitializable, IDismissible
 {
+    [Resolve] readonly PlaceStage _place = null!;
     [Resolve] readonly ILanguageService _languages = null!;
     [Resolve] readonly ProgressTracker _progress = null!;
     [Resolve] readonly PersistentDataManager _store = null!;
@@ -26,6 +29,7 @@ public sealed class StorePictures : IInitializable, IDismissible
     public void Initialize()
     {
         ScreenShotCapturer.AddAtWorkListener(KeepState);
+        ScreenShotCapturer.AddRemoveBgListener(HidePlace);
         ScreenShotCapturer.AddSetLevelListener(ShowLevel, null);
         ScreenShotCapturer.AddSetLanguageListener(ShowLanguage);
     }
@@ -33,6 +37,7 @@ public sealed class StorePictures : IInitializable, IDismissible
     public void Dismiss()
     {
         ScreenShotCapturer.RemoveAtWorkListener(KeepState);
+        ScreenShotCapturer.RemoveRemoveBgListener(HidePlace);
         ScreenShotCapturer.RemoveSetLevelListener(ShowLevel, null);
         ScreenShotCapturer.RemoveSetLanguageListener(ShowLanguage);
     }
@@ -48,11 +53,22 @@ public sealed class StorePictures : IInitializable, IDismissible
             KeepBegunLevel();
             return;
         }
+        ShowPlace(true);
         _languages.SetLanguage(_language);
         _progress.EndVisit();
         foreach (var (domain, level) in _begunLevels)
             _store.Set(LevelSessionTracker.Key, domain, level);
         _begunLevels.Clear();
+    }
+
+    void HidePlace() => ShowPlace(false);
+
+    void ShowPlace(bool isShown)
+    {
+        _place.Object.Active = isShown;
+        // The season lies on the place.
+        if (Scenes.Find<BackgroundView>() is { } season)
+            season.Object.Active = isShown;
     }
 
     void KeepBegunLevel() => _begunLevels.TryAdd(Domain, _store.Get<string>(LevelSessionTracker.Key, Domain, null));

@@ -1,4 +1,5 @@
 using Tervin.Palvo.ServiceLocator;
+using Tervin.Trellan.General;
 
 namespace Velk.Boosters.WordBank;
 
@@ -9,6 +10,6 @@ public sealed class WordBankMenuInstaller : Installer
     {
         WordBank.Install(context, isMenu: true);
         context.Register<WordBankMenuButton>().FromNew().NonLazy();
-        context.Register<WordBankAutoOpener>().FromNew().NonLazy();
+        context.RegisterAutoOpener<WordBankAutoOpener>();
     }
 }
