@@ -1,6 +1,7 @@
 using System;
 using System.IO;
 using System.Linq;
+using System.Numerics;
 using Tervin.Engine;
 using Tervin.Quassel.Core;
 using Tervin.Quassel.GameData;
@@ -60,17 +61,50 @@ public sealed class SessionTests : IDisposable
         Assert.Equal(events == "", SessionTracker.DailyTimeSpent > 0);
     }
 
+    [Theory]
+    [InlineData("behind another window")]
+    [InlineData("in front")]
+    [InlineData("minimised")]
+    [InlineData("asleep")]
+    public void Each_evening_is_a_day_and_only_its_play_counts_wherever_the_window_spends_the_nights(string night)
+    {
+        using var run = Start(Monday);
+        var days = 0;
+        SessionTracker.AddNewDayListener(() => days++);
+
+        for (var evening = 1; evening <= 5; evening++)
+        {
+            Play(run, minutes: 20);
+            Assert.Equal((evening, evening), (SessionTracker.GetSessionCount(), SessionTracker.GetActiveDayCount()));
+
+            if (night == "behind another window")
+                run.Host.Focus(false);
+            else if (night == "minimised")
+                run.Host.Pause(true);
+            if (night == "asleep")
+                run.Host.Skip(TimeSpan.FromHours(23.8));
+            else
+                Pass(run, TimeSpan.FromHours(23.8));
+            run.Host.Pause(false);
+            run.Host.Focus(true);
+        }
+
+        // The last look at the board counts for a few minutes.
+        Assert.InRange(SessionTracker.TotalTimeSpent, 5 * 20 * 60 - 60, 5 * 25 * 60);
+        Assert.Equal(4, days);
+    }
+
     [Fact]
     public void Only_play_counts_and_an_ad_is_named_when_the_program_ended_behind_it()
     {
         using (var run = Start(Monday))
         {
-            run.Host.Run(899);
+            Play(run, minutes: 14.99);
             AppPauseTracker.NotifyPause(PauseReason.Interstitial);
-            run.Host.Run(600);
+            Pass(run, TimeSpan.FromMinutes(10));
             Assert.DoesNotContain("Active_Day_15", _analytics.Lines);
             AppPauseTracker.NotifyResume(PauseReason.Interstitial);
-            run.Host.Run(60);
+            Play(run, minutes: 1);
             Assert.Single(_analytics.Lines, "Active_Day_15");
             Assert.InRange(SessionTracker.SessionLength, 955, 960);
             AppPauseTracker.NotifyPause(PauseReason.Interstitial);
@@ -98,6 +132,32 @@ public sealed class SessionTests : IDisposable
     }
 
     [Fact]
+    public void A_clock_that_was_years_ahead_does_not_end_the_counting()
+    {
+        Play(Monday.AddYears(9), 1);
+        Play(Monday, 1);
+        Assert.Equal(Monday, SessionTracker.FirstOpen);
+        Play(Monday.AddYears(5), 1);
+
+        using var run = Start(Monday.AddDays(1));
+
+        Assert.Equal((4, 3), (SessionTracker.GetSessionCount(), SessionTracker.GetActiveDayCount()));
+    }
+
+    [Fact]
+    public void A_power_cut_takes_no_more_than_a_minute_of_play()
+    {
+        using var run = Start(Monday);
+        Play(run, minutes: 20);
+        Preferences.Save();
+
+        run.CutPower();
+
+        Assert.Equal(1, SessionTracker.GetSessionCount());
+        Assert.InRange(SessionTracker.TotalTimeSpent, 19 * 60, 20 * 60 + 10);
+    }
+
+    [Fact]
     public void A_damaged_date_does_not_stop_the_counting()
     {
         Play(Monday, 1, () => Preferences.Set("QZL.AppKillDateTime", "yesterday"));
@@ -115,6 +175,23 @@ public sealed class SessionTests : IDisposable
         run.Host.Run(seconds);
         run.Host.Close();
         atTheEnd?.Invoke();
+    }
+
+    // A tap now and then.
+    static void Play(ProgramRun run, double minutes)
+    {
+        for (; minutes > 0; minutes--)
+        {
+            run.Host.Tap(Vector2.Zero);
+            Pass(run, TimeSpan.FromMinutes(Math.Min(minutes, 1)));
+        }
+    }
+
+    // In the longest frames that count whole.
+    static void Pass(ProgramRun run, TimeSpan time)
+    {
+        for (var i = 0; i < time.TotalSeconds * 3; i++)
+            run.Host.Frame(1 / 3.0);
     }
 
     ProgramRun Start(DateTime now) => new(folder: _folder, now: now, beforeStart: () => Analytics.Instance = _analytics);

@@ -83,6 +83,7 @@ public static class App
         IsDevelopment = options.IsDevelopment;
         Request = options.Request;
         Clock.Reset(utcNow, uptime);
+        Input.NoteUse();
         Network.IsReachable = options.IsOnline;
         Resources.Folder = options.ContentFolder ?? ContentFolder.Find();
         DataFolder.Open(options.DataFolder, definition.Name);
@@ -135,6 +136,8 @@ public static class App
         if (IsPaused == paused || IsClosing && !paused)
             return;
         IsPaused = paused;
+        if (!paused)
+            Input.NoteUse();
         World.Pause(paused);
         TellHeld();
         if (paused)
@@ -151,7 +154,9 @@ public static class App
         if (HasFocus == focused)
             return;
         HasFocus = focused;
-        if (!focused)
+        if (focused)
+            Input.NoteUse();
+        else
             Input.ReleaseAll();
         World.Focus(focused);
     }

@@ -8,9 +8,13 @@ public static class Input
     static readonly List<InputEvent> Waiting = [];
     static readonly List<InputEvent> Now = [];
     static readonly HashSet<Key> Down = [];
+    static double _lastUsed;
 
     /// <summary>The events of this frame, in the order they came.</summary>
     public static IReadOnlyList<InputEvent> Events => Now;
+
+    /// <summary>Seconds since the player last did anything here, also those that the computer slept.</summary>
+    public static double IdleTime => Clock.Uptime - _lastUsed;
 
     /// <summary>Whether something above the game keeps touches and keys for itself.</summary>
     public static bool IsTaken => Owner != null;
@@ -32,6 +36,8 @@ public static class Input
         Now.Clear();
         Now.AddRange(Waiting);
         Waiting.Clear();
+        if (Now.Count > 0)
+            NoteUse();
         Owner = Hold.Top;
         for (var i = 0; i < Now.Count; i++)
         {
@@ -43,6 +49,9 @@ public static class Input
         Pointers.Route(Now);
         Selection.Route(Now);
     }
+
+    /// <summary>The player is here: opening the window or coming back to it counts, too.</summary>
+    internal static void NoteUse() => _lastUsed = Clock.Uptime;
 
     /// <summary>Lifts every key and finger, as when the window loses the focus.</summary>
     internal static void ReleaseAll()

@@ -9,8 +9,8 @@ using Tervin.Quassel.Tools.Internal;
 namespace Tervin.Quassel.Core;
 
 /// <summary>
-/// Counts sessions, active days and the time spent in them. A session ends when the program stays paused for half an hour;
-/// each stretch between two pauses is a sub-session. All dates are in UTC.
+/// Counts sessions, active days and the time spent in them. A session ends when nobody has played for half an hour, be it that the
+/// program was paused or that its window just stood open. Each stretch between two pauses is a sub-session. All dates are in UTC.
 /// </summary>
 public static partial class SessionTracker
 {
@@ -28,10 +28,19 @@ public static partial class SessionTracker
     const string LAST_SCENE_KEY = "QZL.Session.LastScene";
     const double SESSION_RESET_TIME_SECONDS = 1800;
 
+    /// <summary>Seconds for which a player may look at the board without touching anything.</summary>
+    const double LongestLook = 300;
+
+    /// <summary>No clock that is right shows an earlier day. One that has lost its battery does.</summary>
+    static readonly DateTime EarliestFirstOpen = new(2026, 1, 1, 0, 0, 0, DateTimeKind.Utc);
+
     static readonly HashSet<int> RetentionDays = [1, 3, 7, 14, 30, 60, 90, 180];
 
     static Action? _onNewSessionStarted;
     static Action? _onNewDayStarted;
+
+    /// <summary>The last moment that counted as play.</summary>
+    static DateTime _lastPlayed;
 
     static SessionTracker() => App.Ended += static () => _onNewSessionStarted = _onNewDayStarted = null;
 
@@ -43,7 +52,7 @@ public static partial class SessionTracker
 
     public static DateTime SubsessionStart { get; private set; }
 
-    /// <summary>When the program was last paused.</summary>
+    /// <summary>When the program was last paused; from the run before only its last moment of play is known.</summary>
     public static DateTime PreviousSubsessionEnd { get; private set; }
 
     /// <summary>Seconds of play in this session, without pauses; so are all lengths.</summary>
@@ -95,6 +104,9 @@ public static partial class SessionTracker
     public static int GetTotalAvgSessionStartMinute() =>
         SessionHabits.AverageStartMinute(SessionHabits.Week) ?? (int)Clock.UtcNow.TimeOfDay.TotalMinutes;
 
+    /// <summary>A window that stands behind others, or that nobody touches, is not played with.</summary>
+    static bool IsPlayed => App.HasFocus && Input.IdleTime < LongestLook;
+
     internal static void Init()
     {
         Load();
@@ -116,6 +128,7 @@ public static partial class SessionTracker
         SessionLength = Preferences.GetFloat(CURRENT_SESSION_LENGTH_KEY);
         DailyTimeSpent = Preferences.GetFloat(DAILY_TIME_SPENT_KEY);
         TotalTimeSpent = Preferences.GetFloat(TOTAL_TIME_SPENT_KEY);
+        _lastPlayed = PreviousSubsessionEnd = ReadDate(PREVIOUS_SUBSESSION_END_DATETIME_KEY);
         FirstOpen = ReadDate(FIRST_OPEN_DATE_KEY);
         if (!Preferences.Has(CURRENT_SESSION_START_DATETIME_KEY))
             FirstOpen = WriteNow(FIRST_OPEN_DATE_KEY);
@@ -123,22 +136,25 @@ public static partial class SessionTracker
 
     static void StartSubsession()
     {
-        PreviousSubsessionEnd = ReadDate(PREVIOUS_SUBSESSION_END_DATETIME_KEY);
-        var now = Clock.UtcNow;
-        var away = (now - PreviousSubsessionEnd).TotalSeconds;
-        IsNewSession = away > SESSION_RESET_TIME_SECONDS;
-        if (IsNewSession)
-        {
-            Log.Info(Tag.DATA, "Considering this subsession as a new session");
-            StartSession();
-        }
-        else
-        {
-            Log.Info(Tag.DATA, "Starting a new subsession in the same session");
-        }
-        SubsessionStart = now;
+        SubsessionStart = Clock.UtcNow;
         SubsessionLength = 0;
-        LastBackgroundLength = (float)away;
+        LastBackgroundLength = (float)(SubsessionStart - PreviousSubsessionEnd).TotalSeconds;
+        IsNewSession = false;
+        NotePlay();
+        Log.Info(Tag.DATA, IsNewSession ? "Considering this subsession as a new session" : "Starting a new subsession in the same session");
+    }
+
+    /// <summary>This moment is one of play. The first after a long rest begins a new session.</summary>
+    static void NotePlay()
+    {
+        var now = Clock.UtcNow;
+        // A clock that was ahead and has been set right must not keep the session going until then.
+        var isRested = (now - _lastPlayed).Duration().TotalSeconds > SESSION_RESET_TIME_SECONDS;
+        _lastPlayed = now;
+        if (!isRested)
+            return;
+        IsNewSession = true;
+        StartSession();
     }
 
     static void StartSession()
@@ -160,6 +176,8 @@ public static partial class SessionTracker
         SessionStart = WriteNow(CURRENT_SESSION_START_DATETIME_KEY);
         SessionLength = 0;
         Preferences.Set(CURRENT_SESSION_LENGTH_KEY, SessionLength);
+        if (FirstOpen > SessionStart && SessionStart > EarliestFirstOpen)
+            FirstOpen = WriteNow(FIRST_OPEN_DATE_KEY);
         SetRecentSessionFlags();
         StartActiveDay();
         _onNewSessionStarted.SafeInvoke();
@@ -174,7 +192,8 @@ public static partial class SessionTracker
 
     static void StartActiveDay()
     {
-        if (Preferences.GetInt(LAST_USER_DAY_KEY, -1) >= DaysSinceFirstOpen)
+        // Any other day, also an earlier one: the clock may have been ahead.
+        if (Preferences.GetInt(LAST_USER_DAY_KEY, -1) == DaysSinceFirstOpen)
             return;
 
         var count = GetActiveDayCount() + 1;
@@ -193,6 +212,10 @@ public static partial class SessionTracker
 
     static void AddTime(float seconds)
     {
+        if (!IsPlayed)
+            return;
+        var minute = _lastPlayed.Minute;
+        NotePlay();
         var before = DailyTimeSpent;
         SubsessionLength += seconds;
         SessionLength += seconds;
@@ -202,6 +225,9 @@ public static partial class SessionTracker
             Analytics.LogEvent("Active_Day_15");
         if (before < 3600 && DailyTimeSpent >= 3600)
             Analytics.LogEvent("Active_Day_60");
+        // An open window may never be paused before the power fails.
+        if (_lastPlayed.Minute != minute)
+            KeepTimes();
     }
 
     static void OnPauseStateChanged(bool paused)
@@ -213,13 +239,21 @@ public static partial class SessionTracker
             return;
         }
 
+        if (IsPlayed)
+            NotePlay();
+        KeepTimes();
+        LastBackgroundLength = 0;
+        PreviousSubsessionEnd = Clock.UtcNow;
+        if (AppPauseTracker.IsPausedInternally)
+            RememberPlace(AppPauseTracker.PauseReason.ToString());
+    }
+
+    static void KeepTimes()
+    {
         Preferences.Set(CURRENT_SESSION_LENGTH_KEY, SessionLength);
         Preferences.Set(DAILY_TIME_SPENT_KEY, DailyTimeSpent);
         Preferences.Set(TOTAL_TIME_SPENT_KEY, TotalTimeSpent);
-        LastBackgroundLength = 0;
-        PreviousSubsessionEnd = WriteNow(PREVIOUS_SUBSESSION_END_DATETIME_KEY);
-        if (AppPauseTracker.IsPausedInternally)
-            RememberPlace(AppPauseTracker.PauseReason.ToString());
+        WriteDate(PREVIOUS_SUBSESSION_END_DATETIME_KEY, _lastPlayed);
     }
 
     // Where the program was when it last ended, in case nobody closed it on purpose.
