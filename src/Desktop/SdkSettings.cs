@@ -65,6 +65,8 @@ static class SdkSettings
         {
             PublisherName = "Tervin",
             ApplicationName = "Velk",
+            // By this name the conditions in content/conditions know the program.
+            FirebaseAndroidAppId = "velk",
             // The help service that stands in for one lets everybody in.
             ZendeskURL = HelpService.Address,
             ZendeskAppID = "velk",

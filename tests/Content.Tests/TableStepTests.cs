@@ -83,4 +83,18 @@ public sealed class TableStepTests
         content.With("defaults/wheel.json", """{ "price": 5 }""");
         Assert.Equal(["defaults/wheel.json(1,3): \"price\" stands in defaults/shop.json, line 1, already."], content.Build(new DefaultsStep()));
     }
+
+    [Fact]
+    public void A_condition_by_which_defaults_differ_must_be_able_to_hold()
+    {
+        using var content = new TemporaryContent().With("conditions/shop.json", """{ "alps": "app.id == 'velk' && device.country in ['AT', 'CH']" }""");
+
+        Assert.Empty(content.Build(new DefaultsStep()));
+        Assert.Equal(
+            """[{"name":"alps","expression":"app.id == 'velk' && device.country in ['AT', 'CH']"}]""",
+            File.ReadAllText(Path.Combine(content.Built, "QuasselRemoteConfigConditions.txt")));
+
+        content.With("conditions/shop.json", """{ "alps": "device.country in ['AT', 'CH']" }""");
+        Assert.Equal(["conditions/shop.json(1,3): \"alps\" never holds: begin with app.id == 'velk' &&"], content.Build(new DefaultsStep()));
+    }
 }

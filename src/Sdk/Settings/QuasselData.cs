@@ -1,5 +1,6 @@
 using System.Collections.Generic;
 using Tervin.Platform;
+using Tervin.Quassel.Monetization;
 using Tervin.Quassel.Tools;
 
 namespace Tervin.Quassel.Core;
@@ -106,6 +107,13 @@ public sealed partial class QuasselData
 
     public static float[]? GetEarlyClassRewardedLevels(string country) =>
         QuasselJson.Deserialize<Dictionary<string, float[]>>(Instance.EarlyClassRewardedLevels)?.GetValueOrDefault(country);
+
+    /// <summary>Whether a player's very first session has no ads between levels, by the newest settings.</summary>
+    public static bool GetFirstSessionSkip()
+    {
+        FullscreenAdConfig.Refresh();
+        return FullscreenAdConfig.InterstitialConfig.FirstSessionSkip;
+    }
 
     public static string GetAppGroupId() => $"group.com.{PublisherWord()}.quassel";
 

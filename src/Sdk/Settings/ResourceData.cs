@@ -8,8 +8,9 @@ namespace Tervin.Quassel.Core;
 /// <summary>What this build of the program is made for, and the SDK's own screens.</summary>
 public sealed class ResourceData
 {
-    public int QuasselVersion;
-    public int QuasselEdition;
+    /// <summary>Of the SDK itself: variants of remote values may ask for the first that knows what they need.</summary>
+    public int QuasselVersion = 1;
+    public int QuasselEdition = 1;
     public ProjectEnvironment Environment;
     public Store BuildStore = Store.Unknown;
     public bool IAPAvailable = true;

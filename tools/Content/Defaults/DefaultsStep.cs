@@ -1,12 +1,14 @@
+using System;
 using System.Collections.Generic;
 using System.Linq;
 using System.Text;
+using System.Text.Json;
 
 namespace Velk.Content.Defaults;
 
 /// <summary>
 /// Puts the settings that the features ship with into the one table that the remote configuration falls back on. A second one holds
-/// what is otherwise where the game shows itself as on a phone.
+/// what is otherwise where the game shows itself as on a phone, and a list names the conditions by which a setting may differ.
 /// </summary>
 public sealed class DefaultsStep : IContentStep
 {
@@ -20,6 +22,18 @@ public sealed class DefaultsStep : IContentStep
             var files = source.Files(folder, "*.json");
             yield return new Product(product + ".txt", files, () => Table(files));
         }
+        var conditions = source.Files("conditions", "*.json");
+        yield return new Product("QuasselRemoteConfigConditions.txt", conditions, () => Conditions(conditions));
+    }
+
+    static byte[] Conditions(IReadOnlyList<SourceFile> files)
+    {
+        var entries = JsonEntries.Merge(files);
+        ContentException.ThrowIfAny(entries
+            .Where(static entry => !entry.Value.Contains("app.id", StringComparison.Ordinal))
+            .Select(static entry => entry.Fault($"\"{entry.Key}\" never holds: begin with app.id == 'velk' &&"))
+            .ToList());
+        return JsonSerializer.SerializeToUtf8Bytes(entries.Select(static entry => new { name = entry.Key, expression = entry.Value }), JsonText.Compact);
     }
 
     static byte[] Table(IReadOnlyList<SourceFile> files)

@@ -51,7 +51,7 @@ abstract class BaseAdManager : IAdManager
         var isLevelReached = UserData.GetProgress() >= Ads.InterstitialMinimumLevel - 1 || Ads.LowLevelInterstitialPreparation;
         if (!isForced && IsReengagementNoAds)
             _interstitial.Choose<InterstitialReengagementPlaceholder>();
-        else if (SessionTracker.IsFirstSessionEver && FullscreenAdConfig.InterstitialConfig.FirstSessionSkip)
+        else if (SessionTracker.IsFirstSessionEver && QuasselData.GetFirstSessionSkip())
             _interstitial.Choose<InterstitialFirstSessionPlaceholder>();
         else if (isForced || IsOpen(isLevelReached, Ads.MissingInterstitialDays <= 0, Ads.IsInterConstraintLogicOr))
             _interstitial.Activate(ActivateInterstitialComponent);
