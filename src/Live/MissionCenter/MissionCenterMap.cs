@@ -3,6 +3,7 @@ using System.Collections.Generic;
 using System.Linq;
 using System.Numerics;
 using Tervin.Engine;
+using Tervin.Palvo.Tools;
 using Tervin.Trellan.Curves;
 using Tervin.Trellan.Look;
 
@@ -44,9 +45,7 @@ public sealed class MissionCenterMap : Component
     /// <summary>The spots of a window; each time the same for its key.</summary>
     public static int[] SelectWaypoints(string eventKey)
     {
-        var hash = 2166136261u;
-        foreach (var unit in eventKey)
-            hash = (hash ^ unit) * 16777619;
+        var hash = LastingHash.Of(eventKey);
         // The low bits of this hash are its best mixed ones.
         return [.. Enumerable.Range(0, MissionCenterConfig.STAGES).Select(stage => 2 * stage + (int)(hash >> (3 * stage) & 1))];
     }

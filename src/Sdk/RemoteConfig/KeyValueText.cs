@@ -7,7 +7,7 @@ namespace Tervin.Quassel.GameData.Internal;
 /// <summary>Keys and values in one text. A value may run over several lines.</summary>
 static class KeyValueText
 {
-    const char KEY_VALUE_SEPARATOR = '\u222B';
+    public const char KEY_VALUE_SEPARATOR = '\u222B';
     const char CONFIG_SEPARATOR = '\n';
 
     public static Dictionary<string, string> Read(string? text)

@@ -3,6 +3,7 @@ using System.Collections.Generic;
 using System.Linq;
 using System.Text;
 using System.Text.Json;
+using Tervin.Quassel.GameData.Internal;
 
 namespace Velk.Content.Defaults;
 
@@ -12,8 +13,8 @@ namespace Velk.Content.Defaults;
 /// </summary>
 public sealed class DefaultsStep : IContentStep
 {
-    /// <summary>Stands between a key and its value; neither may hold it.</summary>
-    const char Separator = '\u222B';
+    /// <summary>Neither a key nor a value may hold it.</summary>
+    const char Separator = KeyValueText.KEY_VALUE_SEPARATOR;
 
     public IEnumerable<Product> Plan(ContentSource source)
     {

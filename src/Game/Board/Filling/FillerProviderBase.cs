@@ -88,7 +88,7 @@ public abstract partial class FillerProviderBase : IFillerProvider
 
     internal static int ComputeFillSeed(LevelData level, int cols, int rows)
     {
-        var hash = 2166136261u;
+        var hash = LastingHash.Start;
         Mix(cols);
         Mix(rows);
         foreach (var placement in level.Words)
@@ -101,7 +101,7 @@ public abstract partial class FillerProviderBase : IFillerProvider
         }
         return unchecked((int)hash);
 
-        void Mix(int value) => hash = unchecked((hash ^ (uint)value) * 16777619u);
+        void Mix(int value) => hash = LastingHash.Add(hash, value);
     }
 
     string ResolveDictKey()

@@ -125,13 +125,7 @@ public abstract class BotProvider : IBotTargetResolver
 
     public Gender GetBotGender(int index) => _nicknames.GetBotName(EventSeed, index).Gender;
 
-    internal static int DeriveSeed(string eventKey)
-    {
-        var hash = 0x811C9DC5u;
-        foreach (var letter in eventKey)
-            hash = unchecked((hash ^ letter) * 16777619);
-        return Math.Max(1, (int)(hash & 0x7FFFFFFF));
-    }
+    internal static int DeriveSeed(string eventKey) => Math.Max(1, (int)(LastingHash.Of(eventKey) & 0x7FFFFFFF));
 
     PCGRandom RollGuest(int index) => new(NicknameProvider.Mix((uint)EventSeed ^ GUEST_SALT, index));
 

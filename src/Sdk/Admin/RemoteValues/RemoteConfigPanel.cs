@@ -13,7 +13,6 @@ namespace Tervin.Quassel.Tools;
 public sealed partial class RemoteConfigPanel : Component
 {
     const string DefaultsResource = "QuasselRemoteDefaults";
-    const char Separator = '\u222B';
     const string Indentation = "    ";
 
     static bool _isFetchFollowed;
@@ -151,9 +150,9 @@ public sealed partial class RemoteConfigPanel : Component
         if (Key is not { } key)
             return;
         // The separator of the stored text would tear the value apart at the next start.
-        if (value.Contains(Separator))
+        if (value.Contains(KeyValueText.KEY_VALUE_SEPARATOR))
         {
-            Log.Error(Tag.DATA, $"A remote value cannot hold the sign {Separator}; {key} stays as it was.");
+            Log.Error(Tag.DATA, $"A remote value cannot hold the sign {KeyValueText.KEY_VALUE_SEPARATOR}; {key} stays as it was.");
             ShowValue();
             return;
         }

@@ -7,6 +7,9 @@ namespace Tervin.Quassel.Tools;
 /// <summary>A paragraph of an article, an item of a list, or a heading.</summary>
 public sealed class FaqHelpCenterArticleText : Component, IPointerClick
 {
+    /// <summary>Stands behind the words of a link that leaves the guide.</summary>
+    public const string OutsideMark = " (extlink) ";
+
     /// <summary>Words in which links have tags.</summary>
     public Action<string> write = null!;
 

@@ -8,9 +8,6 @@ namespace Tervin.Quassel.Tools.Internal;
 /// <summary>Turns the HTML of an article into pieces that labels can show. No word is lost, doubled or moved.</summary>
 sealed class ZendeskHtmlHandler(Func<string, bool> isInternalLink, string mediaLabel)
 {
-    /// <summary>Stands behind the words of a link that leaves the guide.</summary>
-    public const string OutsideMark = " (extlink) ";
-
     /// <summary>Begins each item of a list, and those of a list within another.</summary>
     public const string Bullet = "  - ", DeeperBullet = "      - ";
 
@@ -105,7 +102,7 @@ sealed class ZendeskHtmlHandler(Func<string, bool> isInternalLink, string mediaL
     }
 
     void AddLink(string label, string address) =>
-        _components.Add(new(ZendeskHtmlComponentType.LINK, isInternalLink(address) ? label : label + OutsideMark, address));
+        _components.Add(new(ZendeskHtmlComponentType.LINK, isInternalLink(address) ? label : label + FaqHelpCenterArticleText.OutsideMark, address));
 
     void AddHeader(string text, string level)
     {

@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using Tervin.Engine;
+using Tervin.Quassel.Tools;
 using Tervin.Trellan.Look;
 using Tervin.Trellan.Texts;
 
@@ -9,8 +10,7 @@ namespace Tervin.Trellan.Overlay;
 /// <summary>The words of an article: their links are underlined, and an arrow follows one that leads out of the game.</summary>
 sealed class ArticleText : Component
 {
-    /// <summary>How the guide marks the end of a link that leaves it.</summary>
-    const string OutsideMark = " (extlink) </a>";
+    const string OutsideMark = FaqHelpCenterArticleText.OutsideMark + "</a>";
 
     readonly List<Picture> _arrows = [];
 
