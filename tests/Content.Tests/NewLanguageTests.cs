@@ -34,6 +34,22 @@ public sealed class NewLanguageTests
         Assert.Equal("שחק", Localization.GetText("menu.play"));
     }
 
+    [Fact]
+    public void A_language_that_was_copied_needs_a_short_name_of_its_own()
+    {
+        using var content = new TemporaryContent().With("texts/languages.json", """{ "english": "English", "scots": "Scots" }""");
+        foreach (var language in (string[])["english", "scots"])
+        {
+            content.With($"words/{language}/alphabet.json", """{ "id": "EN", "Alphabet": "ABC", "AlphabetLower": "abc" }""")
+                .With($"words/{language}/accepted.txt", "cab")
+                .With($"words/{language}/restricted.txt", "");
+        }
+
+        Assert.Equal(
+            ["words/scots/alphabet.json(1,1): \"id\" is \"EN\" in words/english/alphabet.json as well: each language needs a short name of its own."],
+            content.Build(new WordStep()));
+    }
+
     [Theory]
     [InlineData("turkish", "TR", "ABCÇDEFGĞHIİJKLMNOÖPRSŞTUÜVYZ", "abcçdefgğhıijklmnoöprsştuüvyz", "", "ışık incir", "IŞIK İNCİR", "E S")]
     [InlineData("german", "DE", "ABCDEFGHIJKLMNOPQRSTUVWXYZÄÖÜ", "abcdefghijklmnopqrstuvwxyzäöü", "ß=SS", "fuß öl", "FUSS", "E S")]

@@ -73,9 +73,15 @@ sealed class Language
         if (source.Files("texts", "languages.json") is not [var offers])
             return [];
         var files = source.Files("words", "*").ToLookup(file => file.Path.Split('/')[1]);
-        return [.. JsonEntries.Read(offers).Select(offer => files.Contains(offer.Key)
+        List<Language> languages = [.. JsonEntries.Read(offers).Select(offer => files.Contains(offer.Key)
             ? new Language(offer.Key, [.. files[offer.Key]])
             : throw new ContentException(offer.Fault($"\"{offer.Key}\" has no words yet: there is no folder words/{offer.Key}.")))];
+        foreach (var (first, second) in languages.GroupBy(static language => language.DictionaryKey).SelectMany(static same => same.Zip(same.Skip(1))))
+        {
+            throw new ContentException(second._alphabet.Fault(
+                1, 1, $"\"id\" is \"{second.DictionaryKey}\" in {first._alphabet.Path} as well: each language needs a short name of its own."));
+        }
+        return languages;
     }
 
     /// <summary>The letters of several languages in one file.</summary>
