@@ -58,15 +58,32 @@ public sealed class ProfileTests : IDisposable
         Assert.NotNull(Scenes.Find<ProfileToastView>());
         Assert.Equal((null, false), (Get<ScreenTracker>().ActiveScreen, Get<PopupStack>().HasOpenPopup));
 
-        // More points are added, and bring a new status; the strip stays when the scene changes.
+        // More points are added, and bring a new status.
         points.Add<VoyageInventoryItem>(35);
-        Go(Scene.Game);
+        _program.Host.Run(1);
         Assert.Contains("Silver", LabelsOf(Scenes.Find<ProfileToastView>()!));
-        _program.Host.Run(4);
-        Assert.Null(Scenes.Find<ProfileToastView>());
 
         Go(Scene.BonusGame);
         points.Add<VoyageInventoryItem>(35);
+        Assert.Null(Scenes.Find<ProfileToastView>());
+    }
+
+    [Fact]
+    public void New_points_wait_until_no_popup_is_open_and_never_lie_over_the_next_scene()
+    {
+        var points = Get<FinalInventory>();
+        Get<ProfileEditViewController>().GateFirstEntry(static () => { });
+        _program.Host.Run(1);
+        points.Add<VoyageInventoryItem>(10);
+        points.Add<VoyageInventoryItem>(20);
+        _program.Host.Run(1);
+        Assert.Null(Scenes.Find<ProfileToastView>());
+
+        _program.Host.Press(Key.Escape);
+        _program.Host.Run(2);
+        Assert.Contains("+30", LabelsOf(Scenes.Find<ProfileToastView>()!));
+        Get<SceneLoader>().Load(Scene.Game, skipTransition: true);
+        _program.Host.Run(0.3);
         Assert.Null(Scenes.Find<ProfileToastView>());
     }
 

@@ -12,18 +12,25 @@ using Scene = Tervin.Trellan.General.Scene;
 
 namespace Velk.Profile;
 
-/// <summary>Counts up new points, wherever the player is. More points are added to the strip that is there.</summary>
+/// <summary>
+/// Counts up new points, wherever the player is. More points are added to the strip that is there. It never lies over a popup: it
+/// waits until the last one is gone; and it goes with its scene, whose next one needs the room.
+/// </summary>
 public sealed class ProfileToastViewController : BasePopupController<ProfileToastView>, IInitializable
 {
     const float HOLD_SECONDS = 2.6f;
     const float STAGE_UP_HOLD_SECONDS = 3.4f;
     const float COUNT_SECONDS = 0.7f;
 
+    /// <summary>After a popup, the next one may follow, and the scene's controls come back.</summary>
+    const float SettleSeconds = 0.3f;
+
     [Resolve] readonly AvatarProvider _avatars = null!;
     [Resolve] readonly MemberFrameProvider _frames = null!;
     [Resolve(false)] readonly VoyageService? _voyage;
     [Resolve(false)] readonly VoyageConfig? _config;
     [Resolve] readonly ScreenTracker _screens = null!;
+    [Resolve] readonly PopupStack _popups = null!;
 
     /// <summary>The month's points before the first gain that this strip shows.</summary>
     long _baseMonthly;
@@ -38,6 +45,10 @@ public sealed class ProfileToastViewController : BasePopupController<ProfileToas
     VoyageStatus? _pendingStageUp;
     long _pendingStageUpFrame;
 
+    /// <summary>There are points that nobody has seen yet, and a popup lies over the screen.</summary>
+    bool _isWaiting;
+
+    Tween? _lookTween;
     Tween? _countTween;
     Tween? _holdTween;
 
@@ -59,6 +70,9 @@ public sealed class ProfileToastViewController : BasePopupController<ProfileToas
             return;
         this.FollowEvent<VoyageStatusChangedEvent>(OnStatusChanged);
         this.FollowEvent<VoyageEarnedEvent>(OnEarned);
+        this.FollowEvent<ScreenOpenedEvent>(OnScreenOpened);
+        this.FollowEvent<ScreenClosedEvent>(OnScreenClosed);
+        this.FollowStream<SceneUnloadingStream>(Leave, SceneUnloadingStream.Order.LayoutClose);
     }
 
     public override void Dismiss()
@@ -68,7 +82,11 @@ public sealed class ProfileToastViewController : BasePopupController<ProfileToas
         {
             this.UnfollowEvent<VoyageStatusChangedEvent>(OnStatusChanged);
             this.UnfollowEvent<VoyageEarnedEvent>(OnEarned);
+            this.UnfollowEvent<ScreenOpenedEvent>(OnScreenOpened);
+            this.UnfollowEvent<ScreenClosedEvent>(OnScreenClosed);
+            this.UnfollowStream<SceneUnloadingStream>(Leave);
         }
+        _lookTween?.Kill();
         KillTweens();
     }
 
@@ -98,16 +116,21 @@ public sealed class ProfileToastViewController : BasePopupController<ProfileToas
     {
         var stageUp = _pendingStageUpFrame == Clock.Frame ? _pendingStageUp : null;
         _pendingStageUp = null;
-        if (isOpen)
-            Accumulate(gain, stageUp);
+        if (isOpen || _isWaiting)
+            Add(gain, stageUp);
         else if (MayOpen)
-            OpenFor(gain, stageUp);
+            Begin(gain, stageUp);
+        else
+            return;
+        _isWaiting = _popups.HasOpenPopup;
+        if (!_isWaiting)
+            Show();
     }
 
-    void OpenFor(VoyageEarnedEvent gain, VoyageStatus? stageUp)
+    void Begin(VoyageEarnedEvent gain, VoyageStatus? stageUp)
     {
         _baseMonthly = Math.Max(0, gain.Monthly - gain.Amount);
-        (_totalDelta, _shownDelta, _celebrated, _willStageUp) = (gain.Amount, 0, false, stageUp != null);
+        (_totalDelta, _willStageUp) = (gain.Amount, stageUp != null);
         if (stageUp is { } reached)
         {
             (_reachedStatus, _targetThreshold) = (reached, _config!.For(reached));
@@ -117,18 +140,65 @@ public sealed class ProfileToastViewController : BasePopupController<ProfileToas
             var month = ProfileVoyagePresenter.Compute(_voyage!, _config!, _baseMonthly);
             (_reachedStatus, _targetThreshold) = (month.TargetStatus, month.TargetThreshold);
         }
-        Open(forceOpen: true, queuePriority: 0);
     }
 
-    void Accumulate(VoyageEarnedEvent gain, VoyageStatus? stageUp)
+    void Add(VoyageEarnedEvent gain, VoyageStatus? stageUp)
     {
         _totalDelta += gain.Amount;
         if (stageUp is { } reached)
             (_willStageUp, _reachedStatus) = (true, reached);
+    }
+
+    void Show()
+    {
+        var isThere = isOpen;
+        if (!isThere)
+            (_shownDelta, _celebrated) = (0, false);
         // One that is leaving comes back.
         Open(forceOpen: true, queuePriority: 0);
+        if (!isThere)
+            return;
         Count();
         Hold();
+    }
+
+    // A popup is on the stack only after it has told that it opens.
+    void OnScreenOpened() => LookAfter(0);
+
+    void OnScreenClosed() => LookAfter(SettleSeconds);
+
+    void LookAfter(float seconds)
+    {
+        _lookTween?.Kill();
+        _lookTween = Tweens.Call(seconds, Look).InRealTime();
+    }
+
+    void Look()
+    {
+        if (_popups.HasOpenPopup)
+        {
+            MakeWay();
+        }
+        else if (_isWaiting)
+        {
+            _isWaiting = false;
+            Show();
+        }
+    }
+
+    void MakeWay()
+    {
+        if (!isOpen)
+            return;
+        _isWaiting |= _shownDelta < _totalDelta;
+        Close();
+    }
+
+    void Leave(SceneUnloadingStream stream)
+    {
+        _isWaiting = false;
+        Close();
+        stream.End();
     }
 
     void Count()
