@@ -38,7 +38,7 @@ public sealed class TutorialDataModel() : ViewModel(forceOpen: true, queuePriori
     /// <summary>How far the text stands from the middle of its band.</summary>
     public Vector2 TextOffset { get; init; }
 
-    /// <summary>What the text may cover, where its band would lie over something that is needed.</summary>
+    /// <summary>Where the text stands instead of in its band, which would lie over something that is needed. The card is as wide as this place, and at least as high.</summary>
     public Transform? TextPlace { get; init; }
 
     public float StartDelayInSeconds { get; init; }

@@ -19,6 +19,9 @@ public sealed class GameUILayout : Component, ILayoutItemProvider
     internal const float TopRoom = 56;
     internal const float BottomRoom = 79;
 
+    /// <summary>What the card of a lesson with three lines takes, with a little air around it.</summary>
+    const float HighestLesson = 92;
+
     /// <summary>What is left of the reference screen for the words and the board.</summary>
     internal static readonly Vector2 ReferenceRoom = Screen.Reference - new Vector2(0, TopRoom + BottomRoom);
 
@@ -69,7 +72,11 @@ public sealed class GameUILayout : Component, ILayoutItemProvider
 
     public bool AnimateOnSceneChange => true;
 
+    internal bool HasRoomForLesson => Shape.RoomBelow >= HighestLesson;
+
     internal ShapeKeeper Shape { get; set; } = null!;
+
+    internal Transform LessonPlace { get; set; } = null!;
 
     /// <summary>Puts the board below the words, as one block.</summary>
     /// <param name="listHeight">What the words take.</param>
@@ -88,6 +95,18 @@ public sealed class GameUILayout : Component, ILayoutItemProvider
         Place(PreviewHolder, boardTop - previewRise, 0);
         Place(WonderfulBadgeHolder, boardTop + boardHeight - badgeRise, 0);
         Shape.Keep(boardTop + boardHeight);
+    }
+
+    /// <summary>Below the board if there is room, and else over the helpers, which can wait; only the corner beside them stays free.</summary>
+    internal Transform PlaceLesson()
+    {
+        const float width = 327, corner = 44, foot = 10, lowest = 66;
+
+        var isCornerFree = HasRoomForLesson || BottomRightButtonHolder.Object.Children.Count == 0;
+        LessonPlace.SizeDelta = new Vector2(isCornerFree ? width : width - corner, HasRoomForLesson ? 0 : lowest);
+        LessonPlace.Pivot = new Vector2(0.5f, HasRoomForLesson ? 0.5f : 0);
+        LessonPlace.AnchoredPosition = new Vector2(isCornerFree ? 0 : -corner / 2, HasRoomForLesson ? Shape.RoomBelow / 2 : foot - BottomRoom);
+        return LessonPlace;
     }
 
     static void Place(Transform holder, float top, float height)

@@ -39,6 +39,9 @@ public sealed class GameUILayoutController : SceneLayoutController<GameUILayout>
 
     public Transform WonderfulBadgeHolder => view.WonderfulBadgeHolder;
 
+    /// <summary>Whether the card of a lesson has room between the board and the helpers.</summary>
+    public bool HasRoomForLesson => view.HasRoomForLesson;
+
     protected override bool hasSafeArea => true;
 
     protected override bool affectedByBanner => true;
@@ -47,6 +50,9 @@ public sealed class GameUILayoutController : SceneLayoutController<GameUILayout>
 
     /// <summary>Divides the room between the words and the board.</summary>
     public void Arrange(float listHeight, float boardHeight, bool isSmall) => view.Arrange(listHeight, boardHeight, isSmall);
+
+    /// <summary>Finds room for the card of a lesson that is read while the board is played.</summary>
+    public Transform PlaceLesson() => view.PlaceLesson();
 
     /// <summary>Calls whenever the window or an advertising strip moves the words and the board.</summary>
     public void WhenMoved(Action action) => view.Shape.Moved += action;

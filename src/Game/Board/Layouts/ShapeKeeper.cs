@@ -16,6 +16,9 @@ public sealed class ShapeKeeper : Component
 
     public Transform Content { get; internal set; } = null!;
 
+    /// <summary>What the content leaves free below it.</summary>
+    public float RoomBelow => Transform.Size.Y + Content.AnchoredPosition.Y - Content.SizeDelta.Y * Content.Scale.Y;
+
     /// <summary>
     /// Offers the present room for arranging. It counts as no lower than that of the reference screen: a strip below must not
     /// lay a board on its side.

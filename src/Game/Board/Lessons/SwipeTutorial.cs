@@ -7,6 +7,7 @@ using Tervin.Trellan.General;
 using Tervin.Trellan.Look;
 using Tervin.Trellan.Tutorials;
 using Velk.Board.Grid;
+using Velk.Board.Layouts;
 using Velk.Board.Levels;
 using Velk.Board.Session;
 using Velk.Board.Views;
@@ -25,11 +26,9 @@ public sealed class SwipeTutorial : BaseTutorial
     /// <summary>The finger touches a letter low, so that it can be read.</summary>
     static readonly Vector2 Touch = new(0, -0.2f);
 
-    /// <summary>The first boards are small and leave room there for the text.</summary>
-    static readonly Vector2 BelowBoard = new(0, -50);
-
     [Resolve] readonly LevelSessionTracker _session = null!;
     [Resolve] readonly BoardViewController _board = null!;
+    [Resolve] readonly GameUILayoutController _layout = null!;
     [Resolve] readonly HighlightView.Pool _highlightPool = null!;
     [Resolve] readonly ObjectFactory<TutorialHand> _handFactory = null!;
     [Resolve] readonly PlacementCellMapper _mapper = null!;
@@ -48,8 +47,7 @@ public sealed class SwipeTutorial : BaseTutorial
     {
         TextLocalizationKey = "Tutorial1",
         TextFormatArg = _target!.Word,
-        TextLocation = TutorialTextLocation.Bottom,
-        TextOffset = BelowBoard,
+        TextPlace = _layout.PlaceLesson(),
         StartDelayInSeconds = 0.5f,
         NeedsFade = false,
     };

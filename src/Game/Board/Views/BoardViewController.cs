@@ -61,7 +61,7 @@ public sealed class BoardViewController : ViewController<BoardView>, IInitializa
         var free = new Vector2(room.X, room.Y - listHeight - GameUILayout.Gap);
         var layout = _resizer.Compute(_builder.Build(_session.Level), free, view.Padding, view.MaxCellSize);
         view.Render(layout, _letterPool);
-        // With five rows, the lessons below would cover the last one.
+        // With five rows, a lesson would have no room below any more.
         _gameUILayout.Arrange(listHeight, layout.TotalHeight, isSmall: layout.Rows <= SmallBoard);
         if (_background?.Place is { } place)
             Raise(place, listHeight);

@@ -4,6 +4,7 @@ using Tervin.Palvo.ServiceLocator;
 using Tervin.Trellan.General;
 using Tervin.Trellan.Tutorials;
 using Velk.Board.Covers;
+using Velk.Board.Layouts;
 using Velk.Board.Session;
 using Velk.Board.WordList;
 
@@ -15,6 +16,7 @@ public sealed class HiddenWordTutorial : BaseTutorial
     const float AUTO_DISMISS_SECONDS = 15;
 
     [Resolve] readonly WordListViewController _wordList = null!;
+    [Resolve] readonly GameUILayoutController _layout = null!;
     [Resolve] readonly WordCoverRegistry _covers = null!;
 
     Tween? _autoDismiss;
@@ -28,7 +30,7 @@ public sealed class HiddenWordTutorial : BaseTutorial
     {
         Target = TopmostCoveredWord,
         TextLocalizationKey = "HiddenWordTutorialText",
-        TextLocation = TutorialTextLocation.Bottom,
+        TextPlace = _layout.PlaceLesson(),
         StartDelayInSeconds = 0.5f,
         NeedsFade = false,
         NeedsCloseButton = true,

@@ -1,5 +1,6 @@
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Trellan.Tutorials;
+using Velk.Board.Layouts;
 using Velk.Board.Session;
 
 namespace Velk.Boosters.WordBank;
@@ -8,6 +9,7 @@ namespace Velk.Boosters.WordBank;
 public sealed class WordBankUnlockTutorial : BaseTutorial
 {
     [Resolve] readonly IWordBankButtonAnchor _anchor = null!;
+    [Resolve] readonly GameUILayoutController _layout = null!;
 
     UnlockReason _lastReason;
 
@@ -19,11 +21,12 @@ public sealed class WordBankUnlockTutorial : BaseTutorial
     {
         Target = _anchor.ButtonRect,
         TextLocalizationKey = _lastReason == UnlockReason.LevelThreshold ? "ExtraWordsForcedTutorialText" : "ExtraWordsFoundTutorialText",
-        TextLocation = TutorialTextLocation.Bottom,
+        TextPlace = _layout.PlaceLesson(),
         StartDelayInSeconds = 0.5f,
         NeedsFade = false,
         NeedsCloseButton = true,
-        Arrow = new TutorialArrowDataModel(_anchor.ButtonRect, BasicDirection.Down),
+        // Over the helpers, the card itself stands beside the bank.
+        Arrow = _layout.HasRoomForLesson ? new TutorialArrowDataModel(_anchor.ButtonRect, BasicDirection.Right) : null,
     };
 
     protected override void SubscribeTriggers()

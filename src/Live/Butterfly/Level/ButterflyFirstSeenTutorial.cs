@@ -1,6 +1,7 @@
 using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Trellan.Tutorials;
+using Velk.Board.Layouts;
 using Velk.Board.Session;
 using Velk.Board.WordList;
 
@@ -15,6 +16,7 @@ public sealed class ButterflyFirstSeenTutorial : BaseTutorial
     [Resolve] readonly ButterflyEventDataManager _data = null!;
     [Resolve] readonly ButterflyEventConfig _config = null!;
     [Resolve] readonly WordListViewController _wordList = null!;
+    [Resolve] readonly GameUILayoutController _layout = null!;
 
     Tween? _autoDismiss;
 
@@ -26,7 +28,7 @@ public sealed class ButterflyFirstSeenTutorial : BaseTutorial
     {
         Target = Word,
         TextLocalizationKey = "ButterflyFirstSeenTutorialText",
-        TextLocation = TutorialTextLocation.Middle,
+        TextPlace = _layout.PlaceLesson(),
         NeedsFade = false,
         NeedsCloseButton = true,
         Arrow = new TutorialArrowDataModel(Word, BasicDirection.Up),

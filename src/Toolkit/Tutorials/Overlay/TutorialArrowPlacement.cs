@@ -9,6 +9,9 @@ static class TutorialArrowPlacement
 {
     const float ARROW_TARGET_GAP = 10;
 
+    /// <summary>Arrows that point up do so at listed words, with the letters close below.</summary>
+    const float GapBelowWord = 1;
+
     public static Vector2 VectorOf(BasicDirection direction) => direction switch
     {
         BasicDirection.Up => Vector2.UnitY,
@@ -39,7 +42,7 @@ static class TutorialArrowPlacement
             (low, high) = (Vector2.Min(low, local), Vector2.Max(high, local));
         }
         // The arrow is as long on either side of its middle, whichever way it is turned.
-        var reach = (high - low) / 2 + new Vector2(ARROW_TARGET_GAP + arrow.Size.Y / 2);
+        var reach = (high - low) / 2 + new Vector2((direction == BasicDirection.Up ? GapBelowWord : ARROW_TARGET_GAP) + arrow.Size.Y / 2);
         return (low + high) / 2 - VectorOf(direction) * reach;
     }
 }

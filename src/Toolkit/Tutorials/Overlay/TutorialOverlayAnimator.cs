@@ -10,6 +10,9 @@ public sealed class TutorialOverlayAnimator
     const float ARROW_BOB_AMOUNT = 20;
     const float ARROW_BOB_HALF_DURATION = 0.5f;
 
+    /// <summary>Below a listed word, more would reach the letters.</summary>
+    const float BobBelowWord = 6;
+
     Tween? _arrowTween;
     float _bobProgress;
     Vector2 _bobDelta;
@@ -26,7 +29,7 @@ public sealed class TutorialOverlayAnimator
     public void StartArrowBob(SceneObject owner, BasicDirection direction)
     {
         StopArrowBob();
-        _bobDelta = -TutorialArrowPlacement.VectorOf(direction) * ARROW_BOB_AMOUNT;
+        _bobDelta = -TutorialArrowPlacement.VectorOf(direction) * (direction == BasicDirection.Up ? BobBelowWord : ARROW_BOB_AMOUNT);
         _arrowTween = Tweens.Number(0, 1, ARROW_BOB_HALF_DURATION, share => _bobProgress = share)
             .With(Eases.InOutSine)
             .Repeat(-1, LoopKind.Yoyo)

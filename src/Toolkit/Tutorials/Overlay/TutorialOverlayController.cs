@@ -58,7 +58,7 @@ public sealed class TutorialOverlayController
         {
             // It may still be sliding in, as everything does when a screen opens.
             if (model.TextPlace is { } place && place.Object.Exists())
-                view.TextHolder.Position = view.TextHolder.Position with { Y = place.Position.Y };
+                view.TextHolder.Position = place.Position + new Vector3(0, (0.5f - place.Pivot.Y) * view.TextHolder.Size.Y, 0);
             FollowAnchor();
         };
 
@@ -89,7 +89,7 @@ public sealed class TutorialOverlayController
             return;
         var text = Localization.GetText(model.TextLocalizationKey);
         view.Text.SetTextRtl(model.TextFormatArg == "" ? text : text.Fill(model.TextFormatArg));
-        view.FitText();
+        view.FitText(model.TextPlace?.Size);
         var band = model.TextLocation switch
         {
             TutorialTextLocation.Top => view.TopAnchor,

@@ -9,12 +9,13 @@ namespace Tervin.Trellan.Tutorials;
 /// <summary>How tutorials look.</summary>
 static class TutorialOverlayTemplate
 {
-    const float CardWidth = 327;
     const float Margin = 20;
     const float ButtonWidth = 66;
 
     /// <summary>From the middle of the screen to that of the upper and lower band.</summary>
     const float BandDistance = 161.5f;
+
+    internal static readonly Vector2 Card = new(327, 52);
 
     static readonly TextStyle TextStyle = Lettering.Label with { Size = 16, LineSpacing = 0.963f };
 
@@ -31,7 +32,7 @@ static class TutorialOverlayTemplate
         view.MiddleAnchor = ui.Inside("Middle").Parent.Transform;
         view.BottomAnchor = ui.Inside("Bottom").Parent.Transform.Pin(new(0.5f), new(0, -BandDistance), default);
 
-        var card = ui.Sheet(CardWidth, 58);
+        var card = ui.Sheet(Card.X, Card.Y);
         card.Face.Stroke = new Stroke(Palette.Sand.WithAlpha(0.8f), 1.5f, 4.5f);
         // The board below can be played through the card.
         card.Face.IsHittable = card.Edge.IsHittable = false;
@@ -45,7 +46,7 @@ static class TutorialOverlayTemplate
         view.Arrow = ui.Pointer();
     });
 
-    public static void FitText(TutorialOverlayView view)
+    public static void FitText(TutorialOverlayView view, Vector2 least)
     {
         var hasButton = view.CloseButton.Object.Active;
         var label = view.Text;
@@ -53,10 +54,10 @@ static class TutorialOverlayTemplate
         var side = label.Style.IsRightToLeft ? -1 : 1;
         var room = hasButton ? 2 * Margin + ButtonWidth : 2 * Margin;
         var start = label.Style.IsRightToLeft ? TextAlign.Right : TextAlign.Left;
+        label.Transform.SizeDelta = new Vector2(least.X - room, 0);
         label.Style = label.Style with { Wraps = true, Align = hasButton ? start : TextAlign.Center };
-        label.Transform.SizeDelta = new Vector2(CardWidth - room, 0);
         label.Transform.AnchoredPosition = new Vector2(hasButton ? side * (Margin - room / 2) : 0, 0);
-        view.CloseButton.At(side * (CardWidth / 2 - 47), 2);
-        view.TextHolder.SizeDelta = new Vector2(CardWidth, MathF.Max(hasButton ? 58 : 52, label.PreferredSize.Y + (hasButton ? 16 : 30)));
+        view.CloseButton.At(side * (least.X / 2 - 47), 2);
+        view.TextHolder.SizeDelta = Vector2.Max(least, new Vector2(0, hasButton ? MathF.Max(58, label.PreferredSize.Y + 16) : label.PreferredSize.Y + 30));
     }
 }

@@ -1,4 +1,5 @@
 using System;
+using System.Numerics;
 using Tervin.Engine;
 using Tervin.Palvo.View;
 using Tervin.Trellan.Look;
@@ -36,7 +37,8 @@ public sealed class TutorialOverlayView : Component
     public Action? LateUpdateCallback { get; set; }
 
     /// <summary>Makes the card as high as its text, with the button at its end if there is one.</summary>
-    public void FitText() => TutorialOverlayTemplate.FitText(this);
+    /// <param name="least">How wide it is, and how high at least, if not as usual.</param>
+    public void FitText(Vector2? least) => TutorialOverlayTemplate.FitText(this, least ?? TutorialOverlayTemplate.Card);
 
     protected override void OnLateUpdate() => LateUpdateCallback?.Invoke();
 }

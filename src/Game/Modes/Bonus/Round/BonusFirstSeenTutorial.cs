@@ -1,6 +1,7 @@
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Trellan.General;
 using Tervin.Trellan.Tutorials;
+using Velk.Board.Layouts;
 using Velk.Board.Session;
 
 namespace Velk.Modes.Bonus;
@@ -10,6 +11,7 @@ public sealed class BonusFirstSeenTutorial : BaseTutorial
 {
     [Resolve] readonly BonusLevelController _round = null!;
     [Resolve] readonly BonusTimerService _timer = null!;
+    [Resolve] readonly GameUILayoutController _layout = null!;
 
     bool _isRunning;
 
@@ -19,7 +21,7 @@ public sealed class BonusFirstSeenTutorial : BaseTutorial
     {
         TextLocalizationKey = "BonusLevelTutorialText",
         TextFormatArg = _round.Word,
-        TextLocation = TutorialTextLocation.Bottom,
+        TextPlace = _layout.PlaceLesson(),
         StartDelayInSeconds = 0.5f,
         NeedsFade = false,
         NeedsCloseButton = true,

@@ -24,8 +24,7 @@ public sealed class DailySunTutorial : BaseTutorial
         {
             Target = word,
             TextLocalizationKey = "DailySunTutorialText",
-            // The helpers can wait; the board is as large as the screen allows.
-            TextPlace = _layout.BottomMiddleSlot1,
+            TextPlace = _layout.PlaceLesson(),
             StartDelayInSeconds = 0.3f,
             NeedsFade = false,
             NeedsCloseButton = true,

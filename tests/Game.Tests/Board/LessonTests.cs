@@ -1,0 +1,76 @@
+using System.Collections.Generic;
+using System.Linq;
+using System.Numerics;
+using Tervin.Engine;
+using Tervin.Quassel.Core;
+using Tervin.Quassel.Tools;
+using Tervin.Trellan.Progress;
+using Tervin.Trellan.Tutorials;
+using Velk.Board.Lessons;
+using Velk.Board.Levels;
+using Velk.Boosters.WordBank;
+using Xunit;
+
+namespace Velk.Tests.Game.Board;
+
+public sealed class LessonTests
+{
+    /// <summary>What a capital letter takes of its cell, from its middle.</summary>
+    const float LetterReach = 0.23f;
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("US")]   // with a strip of advertising
+    public void While_the_board_can_be_played_no_lesson_covers_a_letter_or_the_word_bank(string phone)
+    {
+        using var level = new PlayedLevel(phone: phone);
+        var levels = level.Get<LevelDataLoader>();
+        var boards = Enumerable.Range(1, level.Get<GamePropertiesService>().TotalLevelCount)
+            .DistinctBy(number => (levels.GetLevel(number).Width, levels.GetLevel(number).Height)).ToList();
+        var faults = new List<string>();
+        foreach (var number in boards)
+        {
+            level.Get<ProgressTracker>().SkipToLevel(number);
+            // How a word is drawn is shown on the first board only, as soon as it stands.
+            PersistentData.Set("swipe", number > 1, "Tutorial");
+            level.Enter();
+            level.Program.Host.Run(3);
+            var lessons = level.Get<TutorialRegistry>().All.Where(lesson => lesson is not SwipeTutorial || number == 1).ToList();
+            lessons.ForEach(level.Get<ITutorialService>().Hide);
+            foreach (var lesson in lessons)
+                faults.AddRange(Look(level, lesson).Select(fault => $"{fault} in level {number}"));
+        }
+        Assert.Empty(faults);
+    }
+
+    static IEnumerable<string> Look(PlayedLevel level, BaseTutorial lesson)
+    {
+        foreach (var language in Localization.GetAvailableLanguages())
+        {
+            Localization.SetLanguage(language);
+            PersistentData.Set(lesson.Key, false, "Tutorial");
+            level.Get<ITutorialService>().TryRun(lesson);
+            // Until its arrow is there, furthest from what it points at.
+            level.Program.Host.Run(1.3);
+            if (Scenes.Find<TutorialOverlayView>() is { Blocker.Active: false } shown)
+            {
+                var needed = level.Board.LetterRects.Select(static letter => Around(letter, LetterReach)).ToList();
+                if (Scenes.Find<WordBankButtonView>() is { } bank && lesson is WordBankUnlockTutorial)
+                    needed.Add(Around(bank.Button.Transform, 0.5f));
+                if (needed.Any(place => Meet(place, Around(shown.TextHolder, 0.5f))))
+                    yield return $"{lesson.Key} in {language}";
+                // In most levels there is nothing to point at.
+                if (lesson.BuildModel().Arrow?.Anchor != null && needed.Any(place => Meet(place, Around(shown.Arrow.Transform, 0.5f))))
+                    yield return $"The arrow of {lesson.Key} in {language}";
+            }
+            level.Get<ITutorialService>().Hide(lesson);
+            level.Program.Host.Frames();
+        }
+    }
+
+    static (Vector2 Low, Vector2 High) Around(Transform piece, float reach) =>
+        (piece.ToWorld(piece.Rect.Center - piece.Size * reach), piece.ToWorld(piece.Rect.Center + piece.Size * reach));
+
+    static bool Meet((Vector2 Low, Vector2 High) one, (Vector2 Low, Vector2 High) other) =>
+        one.Low.X < other.High.X && other.Low.X < one.High.X && one.Low.Y < other.High.Y && other.Low.Y < one.High.Y;
+}
