@@ -5,6 +5,7 @@ using System.Linq;
 using System.Net;
 using System.Text;
 using System.Threading;
+using System.Threading.Tasks;
 using Tervin.Engine;
 using Tervin.Palvo.View;
 using Tervin.Platform;
@@ -24,8 +25,10 @@ namespace Velk.Tests.Live;
 
 public sealed class RedeemTests : IDisposable
 {
-    const int Codes = 60;
+    /// <summary>Whoever changes how things are saved lets the power fail more often.</summary>
+    static readonly int PowerCuts = int.TryParse(Environment.GetEnvironmentVariable("VELK_POWER_CUTS"), out var count) ? count : 10;
 
+    readonly string _disks = Directory.CreateTempSubdirectory("velk").FullName;
     readonly HeadlessProgram _program = new(Composition.Create());
 
     public RedeemTests()
@@ -79,29 +82,37 @@ public sealed class RedeemTests : IDisposable
     }
 
     [Fact]
-    public void Every_answered_code_is_there_whole_and_once_however_the_program_ends()
+    public async Task A_code_is_used_up_together_with_its_gift_at_whatever_moment_the_power_fails()
     {
-        Write($"{{ {string.Join(", ", Enumerable.Range(0, Codes).Select(static i => $"\"CODE{i:00}\": \"{i + 1}|{i + 2}\""))} }}");
+        Write($"{{ {string.Join(", ", Enumerable.Range(0, PowerCuts).Select(static i => $"\"{CodeOf(i)}\": \"{i + 1}|{i + 2}\""))} }}");
         var random = new Random(5);
-        var (coins, level, used) = (Coins, 1, 0);
-        for (var i = 0; i < Codes; i++)
+        var (coins, used) = (Coins, 0);
+        for (var i = 0; i < PowerCuts; i++)
         {
-            GiftCodes.IsSilent = random.Next(4) == 0;
+            GiftCodes.IsSilent = random.Next(8) == 0;
             GiftCodes.AnswerTime = random.NextDouble() / 4;
-            var gift = i + 1;
-            Get<RedeemService>().Redeem($"code{i:00}", result =>
-            {
-                if (result.IsSuccess)
-                    (coins, level, used) = (coins + gift, Math.Max(level, gift + 1), used + 1);
-            });
+            Get<RedeemService>().Redeem(CodeOf(i), static _ => { });
             if (random.Next(3) == 0)
                 Get<SceneLoader>().Load(random.Next(2) == 0 ? Scene.Menu : Scene.Game, skipTransition: true);
+            var moment = random.Next(60);
+            var powerCut = Task.Run(() =>
+            {
+                Thread.Sleep(moment);
+                return PowerCut.Copy(_program.Folder, Path.Combine(_disks, "next"));
+            });
             _program.Host.Run(random.NextDouble() / 2);
-            if (random.Next(6) == 0)
-                Kill();
-            Assert.Equal((coins, level), (Coins, Get<ProgressTracker>().CurrentLevel));
+            GoOnWith(await powerCut);
+            CompareWith(coins);
         }
-        Assert.InRange(used, Codes / 4, Codes - 1);
+        // Whoever got nothing tries again.
+        for (var i = 0; i < PowerCuts; i++)
+        {
+            Get<RedeemService>().Redeem(CodeOf(i), result => used += result.IsSuccess ? 0 : 1);
+            _program.Host.Frames(2);
+        }
+        CompareWith(coins);
+        Assert.Equal(coins + PowerCuts * (PowerCuts + 1) / 2, Coins);
+        TestContext.Current.TestOutputHelper!.WriteLine($"{PowerCuts} power cuts, {used} of them after the gift had come");
     }
 
     [Theory]
@@ -123,34 +134,31 @@ public sealed class RedeemTests : IDisposable
         Assert.DoesNotContain("token", _program.Log);
     }
 
-    public void Dispose() => _program.Dispose();
+    public void Dispose()
+    {
+        _program.Dispose();
+        Directory.Delete(_disks, recursive: true);
+    }
 
     static T Get<T>() => Scenes.Find<Viewer>()!.Resolve<T>();
 
     static string WordsOf(LevelSessionTracker level) => string.Join(' ', level.Level.Words.Select(static word => word.Word));
 
-    /// <summary>Ends the program without its knowing: only what is on the disk by now is left.</summary>
-    void Kill()
+    static string CodeOf(int number) => $"COD{number:000}";
+
+    /// <summary>Each code that counts as used has brought its coins and its level, and no other has.</summary>
+    static void CompareWith(int coinsAtFirst)
     {
-        // What is still written travels in the preferences, so that they must be the older copy.
-        var files = new Dictionary<string, byte[]>();
-        foreach (var file in Directory.GetFiles(_program.Folder, "*", SearchOption.AllDirectories).OrderBy(static file => Path.GetFileName(file) != "preferences"))
-        {
-            try
-            {
-                files[file] = File.ReadAllBytes(file);
-            }
-            catch (IOException)
-            {
-                // The program's lock, or a file that is just being replaced.
-            }
-        }
+        var gifts = Enumerable.Range(0, PowerCuts).Where(static i => Preferences.GetText("Online.UsedGiftCodes").Contains(CodeOf(i))).Select(static i => i + 1).ToList();
+        Assert.Equal((coinsAtFirst + gifts.Sum(), gifts.Append(0).Max() + 1), (Coins, Get<ProgressTracker>().CurrentLevel));
+    }
+
+    void GoOnWith(string disk)
+    {
         _program.Restart(() =>
         {
-            foreach (var file in Directory.GetFiles(_program.Folder, "*", SearchOption.AllDirectories))
-                File.Delete(file);
-            foreach (var (file, content) in files)
-                File.WriteAllBytes(file, content);
+            Directory.Delete(_program.Folder, recursive: true);
+            Directory.Move(disk, _program.Folder);
         });
         _program.Host.Run(3);
     }

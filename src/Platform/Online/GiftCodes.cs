@@ -28,7 +28,10 @@ public static class GiftCodes
     /// <summary>Seconds until an answer comes.</summary>
     public static double AnswerTime { get; set; }
 
-    /// <summary>Gives the answer to a code, or none. A code that was answered once is used up, whether or not the player got the answer.</summary>
+    /// <summary>
+    /// Gives the answer to a code, or none. A code that was answered is used up; that gets to the disk in the next write, so in the one
+    /// with which whoever hears the answer keeps the gift.
+    /// </summary>
     public static void Redeem(string code, Action<string?> answered) =>
         Tweens.Call(AnswerTime, () => answered(IsSilent || !Network.IsReachable ? null : AnswerTo(code))).InRealTime();
 
@@ -42,7 +45,6 @@ public static class GiftCodes
         if (used.Contains(code))
             return Used;
         Preferences.Set(UsedKey, string.Join('\n', used.Append(code)));
-        Preferences.Save();
         return answer;
     }
 
