@@ -157,14 +157,21 @@ public sealed class RemoteConfigTests
     public void Values_are_fetched_again_when_the_player_leaves_after_a_while(int hours, bool isFetched)
     {
         using var run = Start("\"QZL_rc_fetch_interval\": 12, \"key\": \"old\"");
-        File.WriteAllText(Path.Combine(run.Folder, "remote-config.json"), "{\"key\": \"new\"}");
-        run.Host.Skip(TimeSpan.FromHours(hours));
-
-        run.Host.Pause(true);
-        run.Host.Pause(false);
-        run.Host.Frames(5);
-
+        LeaveAndReturn(run, hours, "new");
         Assert.Equal(isFetched ? "new" : "old", RemoteConfigManager.GetStringValue("key", null));
+    }
+
+    [Theory]
+    [InlineData(FetchOutcome.Failure)]
+    [InlineData(FetchOutcome.Empty)]
+    public void Where_a_later_fetch_brings_nothing_the_latest_values_stay(FetchOutcome outcome)
+    {
+        using var run = Start("\"key\": \"first\"", cache: Records("key", "of the run before"));
+        LeaveAndReturn(run, hours: 2, "second");
+        OnlineServices.Outcome = outcome;
+        LeaveAndReturn(run, hours: 2, "third");
+
+        Assert.Equal((false, "second"), (RemoteConfigManager.FetchStatus, RemoteConfigManager.GetStringValue("key", null)));
     }
 
     [Theory]
@@ -195,6 +202,15 @@ public sealed class RemoteConfigTests
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
 
         static void Look() => Assert.True(RemoteConfigManager.GetBoolValue("fetched", false) && RemoteConfigManager.GetIntValue("packaged", 0) == 12);
+    }
+
+    static void LeaveAndReturn(ProgramRun run, int hours, string newValue)
+    {
+        File.WriteAllText(Path.Combine(run.Folder, "remote-config.json"), $"{{\"key\": \"{newValue}\"}}");
+        run.Host.Skip(TimeSpan.FromHours(hours));
+        run.Host.Pause(true);
+        run.Host.Pause(false);
+        run.Host.Frames(5);
     }
 
     static string Records(string key, string value) => value == "-" ? "" : $"{key}{Separator}{value}\nother{Separator}1";

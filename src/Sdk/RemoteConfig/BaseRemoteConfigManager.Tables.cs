@@ -64,7 +64,14 @@ abstract partial class BaseRemoteConfigManager
 
     static void LoadLastFetchedValues() => LastFetched = KeyValueText.Read(Preferences.GetText(LAST_FETCHED_KEY));
 
-    static void SaveLastFetchedValues(string text) => Preferences.Set(LAST_FETCHED_KEY, text);
+    /// <summary>Keeps what a fetch has brought: it serves at the next start, and in this run once a later fetch brings nothing.</summary>
+    protected static void SaveLastFetchedValues(string text)
+    {
+        if (text == Preferences.GetText(LAST_FETCHED_KEY))
+            return;
+        Preferences.Set(LAST_FETCHED_KEY, text);
+        LoadLastFetchedValues();
+    }
 
     static void ForgetTables()
     {

@@ -66,15 +66,12 @@ abstract partial class BaseRemoteConfigManager
         return string.IsNullOrEmpty(conditioned) ? plain : Choose(conditioned) ?? plain;
     }
 
-    /// <summary>Waits for the first outcome, keeps the values for the next start and tells everyone.</summary>
+    /// <summary>Waits for the first outcome and tells everyone.</summary>
     public IEnumerator WaitForFetch()
     {
         yield return null;
         while (FetchStatus == null)
             yield return null;
-        // A fetch without values must not take away those that serve until the next one.
-        if (FetchStatus == true)
-            SaveLastFetchedValues(SerializeLastFetchedValues());
         InvokeCallbacks();
     }
 

@@ -64,6 +64,8 @@ sealed class FirebaseRemoteConfigManager : BaseRemoteConfigManager
         Analytics.SetCustomKey("last_rc_fetch", "success");
         Analytics.SetCustomKey("last_rc_fetch_version", App.Version);
         FetchStatus = HasValues();
+        if (FetchStatus == true)
+            SaveLastFetchedValues(SerializeLastFetchedValues());
         Analytics.SetCustomKey("rc_fetch_empty", FetchStatus == true ? "false" : "true");
     }
 
