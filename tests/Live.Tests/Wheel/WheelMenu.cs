@@ -15,15 +15,18 @@ namespace Velk.Tests.Live.Wheel;
 sealed class WheelMenu : IDisposable
 {
     /// <param name="sequence">Where the spins of the day land; drawn anew when nothing is said.</param>
-    public WheelMenu(string sequence = "")
+    /// <param name="items">What lies on the slices then.</param>
+    /// <param name="phone">The place where the game shows itself as on a phone.</param>
+    public WheelMenu(string sequence = "", string items = "", string phone = "")
     {
+        Program = new(Composition.Create(phone));
         Program.Host.Run(3);
-        Get<TestController>().CustomSequence = sequence;
+        (Get<TestController>().CustomSequence, Get<TestController>().CustomInitialItems) = (sequence, items);
         Program.Host.Skip(TimeSpan.FromDays(1));
         Enter();
     }
 
-    public HeadlessProgram Program { get; } = new(Composition.Create());
+    public HeadlessProgram Program { get; }
 
     public HeadlessHost Host => Program.Host;
 

@@ -34,6 +34,53 @@ public sealed class WheelTests
         Assert.Equal(6, menu.Wheel.GetShownRemainingSpinCount());
     }
 
+    [Theory]
+    [InlineData("", false)]
+    [InlineData("US", true)]
+    public void Only_on_a_phone_the_wheel_comes_unasked_for_spins_that_cost_a_video(string phone, bool comes)
+    {
+        using var menu = new WheelMenu(phone: phone);
+        menu.Host.Skip(TimeSpan.FromDays(1));
+        Assert.Equal((StateType.AvailableWithFreeSpin, Type.Standard), Start());
+        menu.Spin();
+        Assert.Equal((StateType.Available, comes ? Type.Standard : Type.None), Start());
+
+        (StateType, Type) Start()
+        {
+            menu.Get<SceneLoader>().Load(Tervin.Trellan.General.Scene.Loader, skipTransition: true);
+            menu.Host.Run(3);
+            return (menu.State.GetState(), menu.Controller.CurrentType);
+        }
+    }
+
+    [Fact]
+    public void The_wheel_can_be_left_while_a_slice_gets_better()
+    {
+        using var menu = new WheelMenu("1g0g");
+        menu.Spin();
+        // Back does nothing until the prize has arrived.
+        for (var frame = 0; frame < 900 && menu.Controller.CurrentType != Type.None; frame++)
+            menu.Host.Press(Key.Escape);
+        menu.Host.Run(1);
+        Assert.DoesNotContain(menu.Program.Lines, static line => line.Kind == LogKind.Exception);
+        Assert.Equal((Type.None, 40), (menu.Controller.CurrentType, menu.Wheel.GetItems()![1].Amount));
+    }
+
+    [Theory]
+    [InlineData("summer_*", "", 6, "")]
+    [InlineData("[g5]", "", 6, "")]
+    [InlineData("2", "g5g20bg10g25ag15g100", 1, "GiftBox 1, Coin 50")]
+    [InlineData("2[h2]", "g5g20bg10g25ag15g100", 1, "GiftBox 1, Hint 2")]
+    [InlineData("1", "g5g20bg10g25ag15g100g7", 1, "Coin 20")]   // nine slices
+    public void Whatever_is_written_wrongly_a_wheel_can_be_spun(string sequence, string items, int leastSpins, string prize)
+    {
+        using var menu = new WheelMenu(sequence, items);
+        Assert.Equal(StateManager.SliceCount, menu.Wheel.GetItems()!.Length);
+        Assert.InRange(menu.Wheel.GetTotalSpinCount(), leastSpins, leastSpins + 3);
+        if (prize != "")
+            Assert.Equal(prize, string.Join(", ", menu.Wheel.GetRoundRewards()!.Select(static item => $"{item.Type} {item.Amount}")));
+    }
+
     [Fact]
     public void Midnight_waits_for_a_wheel_that_turns()
     {
@@ -185,6 +232,7 @@ public sealed class WheelTests
 
     [Theory]
     [InlineData("""{"active":true}""")]
+    [InlineData("""{"active":true,"res":{"unit":"dya","val":1}}""")]
     [InlineData("""{"active":true,"1st":{"unit":"DAY","val":1},"res":{"unit":"d","val":0},"std":{"spin":0,"seqs":[],"vars":{}},"gold":{"items":[]}}""")]
     [InlineData("""{"active":true,"std":{"spin":6,"seqs":["*"],"vars":{"default":"g5"},"durs":[0]},"gold":{"items":[{"r":"x5","p":1}]}}""")]
     public void Whatever_settings_forget_is_as_usual(string json)

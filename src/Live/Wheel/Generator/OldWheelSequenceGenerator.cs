@@ -104,7 +104,7 @@ static class OldWheelSequenceGenerator
             if (!isLast && item.Type == ItemType.Lightning)
                 Strike(items, sequence, random);
             if (item.Type == ItemType.GiftBox)
-                sequence.Append("[g50]");
+                sequence.Append($"[{ConvertWheelItemsToString([StateManager.UsualGift])}]");
         }
         return sequence.ToString();
     }

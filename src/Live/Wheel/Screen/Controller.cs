@@ -1,4 +1,5 @@
 using Tervin.Palvo.ServiceLocator;
+using Tervin.Platform;
 using Tervin.Trellan.Purchases;
 
 namespace Velk.FortuneWheel;
@@ -20,8 +21,10 @@ public sealed class Controller : IInitializable, IDismissible
     /// <summary>The daily wheel, or when it comes back.</summary>
     public Type DailyFace => _standard.GetActualRemainingSpinCount() > 0 ? Type.Standard : Type.Completed;
 
-    bool ShouldOpen => _state.GetState() != StateType.Disabled
-        && (_golden.PendingDelivery || _standard.GetActualRemainingSpinCount() > 0 && _standard.ShouldShow());
+    /// <summary>On a computer a spin for a video is no reason to come unasked.</summary>
+    bool ShouldOpen => _state.GetState() != StateType.Disabled && (_golden.PendingDelivery || HasReason && _standard.ShouldShow());
+
+    bool HasReason => Phone.IsShown ? _standard.GetActualRemainingSpinCount() > 0 : _state.GetState() == StateType.AvailableWithFreeSpin;
 
     public void Initialize()
     {

@@ -46,8 +46,12 @@ public abstract class RotatorViewControllerBase<TView> : ViewControllerBase<TVie
         base.Build(model);
     }
 
-    private protected void ShowSlice(int index, ItemData item, SliceInk ink) =>
-        view.Disc.ShowSlice(index, item, _itemConfigProvider.GetItem(item.Type)!, ink);
+    /// <summary>What a movement was to show when the wheel is gone, its next opening shows.</summary>
+    private protected void ShowSlice(int index, ItemData item, SliceInk ink)
+    {
+        if (view != null)
+            view.Disc.ShowSlice(index, item, _itemConfigProvider.GetItem(item.Type)!, ink);
+    }
 
     // What nobody can see arrive is there at once.
     void Claim(DeliverSliceRewardCommand command)

@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using Tervin.Quassel.Tools;
 
@@ -37,11 +38,18 @@ namespace Velk.FortuneWheel
     [JsonSerializable]
     public sealed class PeriodConfig
     {
-        [JsonAlias("unit")]
-        public IntervalUnit PeriodUnit;
-
         [JsonAlias("val")]
         public int PeriodValue;
+
+        /// <summary>As it was written: a word that means nothing must not pass for another unit.</summary>
+        [JsonAlias("unit")]
+        string _unit = "";
+
+        public IntervalUnit PeriodUnit
+        {
+            get => Enum.TryParse<IntervalUnit>(_unit, ignoreCase: true, out var unit) && Enum.IsDefined(unit) ? unit : IntervalUnit.Unknown;
+            set => _unit = value.ToString();
+        }
     }
 }
 

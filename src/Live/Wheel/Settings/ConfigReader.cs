@@ -17,11 +17,11 @@ static class ConfigReader
     public static Config Mend(Config config)
     {
         var usual = FortuneWheelDefaultConfig.Build();
-        Check(ref config.FirstOpenPeriod, usual.FirstOpenPeriod, "1st", static _ => true);
+        Check(ref config.FirstOpenPeriod, usual.FirstOpenPeriod, "1st", HasUnit);
         // One that is over at once would never end to begin.
-        Check(ref config.ResetPeriod, usual.ResetPeriod, "res", static period => period.PeriodUnit.IsTime() ? period.PeriodValue > 0 : period.PeriodValue != 0);
-        Check(ref config.ShowPeriod, usual.ShowPeriod, "show", static _ => true);
-        Check(ref config.FreePeriod, usual.FreePeriod, "free", static _ => true);
+        Check(ref config.ResetPeriod, usual.ResetPeriod, "res", static period => HasUnit(period) && (period.PeriodUnit.IsTime() ? period.PeriodValue > 0 : period.PeriodValue != 0));
+        Check(ref config.ShowPeriod, usual.ShowPeriod, "show", HasUnit);
+        Check(ref config.FreePeriod, usual.FreePeriod, "free", HasUnit);
         Check(ref config.StandardWheel, usual.StandardWheel, "std", static _ => true);
         Check(ref config.GoldenWheel, usual.GoldenWheel, "gold", static _ => true);
         Mend(config.StandardWheel, usual.StandardWheel);
@@ -60,6 +60,8 @@ static class ConfigReader
         ConsoleLog.Warning($"{RC.fortune_wheel_v3}: \"{name}\" is missing or makes no sense; the usual one counts.");
         value = usual;
     }
+
+    static bool HasUnit(PeriodConfig period) => period.PeriodUnit != IntervalUnit.Unknown;
 
     static bool IsSound(TypeAmountProbabilityEntry? item) =>
         item is { Reward: not null, Probability: >= 0 and < float.PositiveInfinity }

@@ -29,6 +29,9 @@ public sealed partial class StateManager
         { 'r', ItemType.Firework },
     };
 
+    /// <summary>What a gift box holds unless somebody wrote something else.</summary>
+    internal static readonly ItemData UsualGift = new(ItemType.Coin, 50);
+
     /// <summary>Whether a text names as many slices as the wheel has.</summary>
     public static bool IsWholeWheel(string initialItems) => initialItems.Count(char.IsLetter) == SliceCount;
 
@@ -126,6 +129,20 @@ public sealed partial class StateManager
             return;
         ref var item = ref activeItems[transformation.SliceIndex];
         item = new ItemData(transformation.Type, Math.Max(1, item.ConvertTo(transformation.Type, transformation.Multiplier)));
+    }
+
+    /// <summary>Plays the rounds ahead, so that no gift box opens empty.</summary>
+    static void FillGiftBoxes(RoundInfo[] rounds, ItemData[] slices)
+    {
+        foreach (var round in rounds)
+        {
+            if (slices[round.SliceIndex].Type == ItemType.GiftBox && round.HiddenRewards == null)
+            {
+                ConsoleLog.Warning($"Nothing is written into the wheel's gift box on slice {round.SliceIndex}; it holds what drawn ones do.");
+                round.HiddenRewards = [UsualGift];
+            }
+            ApplyRoundTransformations(slices, round);
+        }
     }
 
     /// <summary>Stays the same on every computer and with every version, so that the same text always gives the same slices.</summary>

@@ -125,7 +125,7 @@ public sealed partial class StateManager
         Store(SequenceIndexKey, next);
         Store(RoundCountKey, config.TotalSpinCount);
         Store(RoundIndexKey, 0);
-        Store(InitialItemsKey, _test.CustomInitialItems is { Length: > 0 } customItems ? customItems : items);
+        Store(InitialItemsKey, _test.CustomInitialItems is { Length: > 0 } customItems ? WholeWheel(customItems, customItems, items) : items);
         Store(SequenceKey, sequence);
         Store(ShowCountKey, 0);
         Store(GoldenItemsKey, _config.GoldenWheel.Items);
@@ -136,17 +136,20 @@ public sealed partial class StateManager
     {
         var usual = variants.GetValueOrDefault(DefaultVariant) ?? _config.StandardWheel.InitialItemVariants[DefaultVariant];
         var parts = entry.Split('_');
-        if (parts is [Generated])
-        {
-            var (drawn, rounds) = OldWheelSequenceGenerator.GenerateStandardWheelSequence(_config.StandardWheel.TotalSpinCount, Stored(LifetimeSpinCountKey, 0));
-            return (drawn ?? usual, rounds ?? "");
-        }
-        if (parts.Length == 1)
-            return (usual, parts[0]);
-        var items = variants.GetValueOrDefault(parts[0]) ?? usual;
-        if (IsWholeWheel(items))
-            return (items, parts[1]);
-        ConsoleLog.Warning($"The wheel \"{parts[0]}\" has not {SliceCount} slices; the usual ones count.");
-        return (usual, parts[1]);
+        var written = parts.Length > 1 ? parts[1] : entry;
+        if (Array.Exists(ParseSequence(written), static round => round.SliceIndex < SliceCount))
+            return (parts.Length > 1 ? WholeWheel(parts[0], variants.GetValueOrDefault(parts[0]), usual) : usual, written);
+        if (entry != Generated)
+            ConsoleLog.Warning($"The wheel \"{entry}\" has no spin that lands on a slice; a drawn one takes its place.");
+        var (items, rounds) = OldWheelSequenceGenerator.GenerateStandardWheelSequence(_config.StandardWheel.TotalSpinCount, Stored(LifetimeSpinCountKey, 0));
+        return (items ?? usual, rounds ?? "");
+    }
+
+    static string WholeWheel(string name, string? items, string usual)
+    {
+        if (items != null && IsWholeWheel(items))
+            return items;
+        ConsoleLog.Warning($"The wheel \"{name}\" has not {SliceCount} slices; the usual ones count.");
+        return usual;
     }
 }

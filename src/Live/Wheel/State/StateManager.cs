@@ -165,6 +165,7 @@ public sealed partial class StateManager
         _random = new PCGRandom(LegacyHash(items));
         _standardWheelActiveRewards = ParseInitialItems(items);
         _standardWheelRoundInfos = Array.FindAll(ParseSequence(Stored(SequenceKey, "")), round => round.SliceIndex < _standardWheelActiveRewards.Length);
+        FillGiftBoxes(_standardWheelRoundInfos, [.. _standardWheelActiveRewards]);
         _standardRealizedRewards.Clear();
         for (var i = 0; i < Math.Min(RoundIndex, _standardWheelRoundInfos.Length); i++)
             Realize(_standardWheelRoundInfos[i]);
