@@ -34,6 +34,7 @@ static class GameEnvelope
             LevelLoop = new(loopOffset: 24),
             IapConfigProvider = ShopCatalogue.Create("velk."),
             Features = Features.All,
+            Deeds = ["level", "explore", "word", "extra_word", "hint", "magnet", "flip", "coin+", "coin-", "iap"],
         }));
     }
 }

@@ -4,6 +4,7 @@ using Tervin.Engine;
 using Tervin.Palvo.Tools;
 using Tervin.Trellan.General;
 using Tervin.Trellan.Items;
+using Tervin.Trellan.Statistics;
 using Velk.Butterfly;
 using Velk.Tests.Game.Board;
 using Xunit;
@@ -69,6 +70,7 @@ public sealed class ButterflyTests
         host.Run(2);
         Assert.Equal(ButterflyState.Ready, Butterfly(level).State);
         var coins = Coins(level);
+        Assert.Equal(1, level.Get<StatsService>().GetLifetime("butterfly"));
         // It opened by itself in the first menu, and does so once.
         Assert.True(level.Get<ButterflyEventDataManager>().Data.AutoOpened);
         Assert.Null(Scenes.Find<ButterflyCollectionView>());

@@ -3,8 +3,10 @@ using System.Globalization;
 using System.Linq;
 using Tervin.Engine;
 using Tervin.Quassel.Tools;
+using Tervin.Trellan.Envelope;
 using Tervin.Trellan.Items;
 using Tervin.Trellan.Statistics;
+using Velk.Desktop;
 using Velk.MissionCenter;
 using Velk.Tests.Game.Board;
 using Xunit;
@@ -49,7 +51,7 @@ public sealed class MissionCenterTests
         using var menu = new PlayedLevel(level: 30, scene: Tervin.Trellan.General.Scene.Menu, now: Monday);
         var (host, tour) = (menu.Program.Host, menu.Get<MissionCenterController>());
         menu.Get<MissionCenterAdmin>().FillActiveStageTasks();
-        var view = Open();
+        var view = Open(menu);
         foreach (var row in view.Rows)
             row.ClaimButton.OnSubmit();
         host.Run(seconds);
@@ -61,13 +63,59 @@ public sealed class MissionCenterTests
 
         Assert.Equal((275, 0), (menu.Get<FinalInventory>().Get<CoinInventoryItem>(), menu.Get<ImmediateInventory>().Get<CoinInventoryItem>()));
         Assert.Equal((1, 0, 30), (tour.Snapshot().ActiveStageIndex, tour.Snapshot().StampCurrent, tour.Snapshot().StampThreshold));
-        Assert.False(Open().Rows[0].ClaimButton.interactable);
+        Assert.False(Open(menu).Rows[0].ClaimButton.interactable);
+    }
 
-        MissionCenterView Open()
+    [Fact]
+    public void Who_leaves_while_stamps_fly_sees_the_next_stage_finished_only_when_all_have_landed()
+    {
+        using var menu = new PlayedLevel(level: 30, scene: Tervin.Trellan.General.Scene.Menu, now: Monday);
+        var host = menu.Program.Host;
+        menu.Get<MissionCenterAdmin>().FillActiveStageTasks();
+        var view = Open(menu);
+        view.Rows[0].ClaimButton.OnSubmit();
+        host.Run(0.3);
+        view.CloseButton.OnSubmit();
+        host.Run(1);
+
+        view = Open(menu);
+        foreach (var slot in new[] { 1, 2, 3 })
+            view.Rows[slot].ClaimButton.OnSubmit();
+        host.Run(0.6);
+        view.Rows[4].ClaimButton.OnSubmit();
+        host.Run(0.6);
+        Assert.True(Says("20/25"));
+        host.Run(0.6);
+        Assert.True(Says("25/25"));
+
+        bool Says(string stamps) => view.Object.AllInChildren<Label>().Any(label => label.Text == stamps);
+    }
+
+    [Fact]
+    public void A_stage_that_was_claimed_whole_and_never_paid_is_paid_at_the_next_start()
+    {
+        using var menu = new PlayedLevel(level: 30, scene: Tervin.Trellan.General.Scene.Menu, now: Monday);
+        for (var slot = 0; slot < MissionCenterConfig.STAGES; slot++)
+            menu.Get<MissionCenterDataManager>().ClaimCell(menu.Get<MissionCenterController>().Snapshot().EventKey, stage: 0, slot);
+        for (var i = 0; i < 2; i++)
         {
-            tour.SendEvent(new MissionCenterOpenCommand("button", "menu"));
-            host.Run(1);
-            return Scenes.Find<MissionCenterView>()!;
+            menu.Restart();
+            Assert.Equal((275, 1), (menu.Get<FinalInventory>().Get<CoinInventoryItem>(), menu.Get<MissionCenterController>().Snapshot().RewardedMask));
+        }
+    }
+
+    [Fact]
+    public void Whatever_feature_a_game_lacks_each_stage_has_five_missions_that_somebody_counts()
+    {
+        using var program = new HeadlessProgram(Composition.Create());
+        var game = ActiveGameConfig.Instance;
+        var whole = game.RuntimeConfig;
+        foreach (var features in Features.All.Select(static missing => Features.All.Where(feature => feature != missing)).Append([]))
+        {
+            game.SetRuntimeConfig(whole with { Features = [.. features] });
+            var stages = new MissionCenterConfig().Stages;
+            SpareMissions.FillIn(stages);
+            Assert.All(stages, stage => Assert.Equal(MissionCenterConfig.STAGES, stage.Cells.Select(static cell => cell.StatKey).Where(game.RuntimeConfig.Counts).Distinct().Count()));
         }
     }
 
@@ -105,5 +153,12 @@ public sealed class MissionCenterTests
 
         Assert.True(year is { Claimed: > 8, Expired: > 1, Kills: > 1, LanguageChanges: > 3 }, $"{year.Claimed} {year.Expired} {year.Kills} {year.LanguageChanges}");
         Assert.All(year.Owed, static owed => Assert.Equal(0, owed.Value));
+    }
+
+    static MissionCenterView Open(PlayedLevel menu)
+    {
+        menu.Get<MissionCenterController>().SendEvent(new MissionCenterOpenCommand("button", "menu"));
+        menu.Program.Host.Run(1);
+        return Scenes.Find<MissionCenterView>()!;
     }
 }

@@ -12,6 +12,7 @@ public static class ButterflyFeature
         Project = [typeof(ButterflySessionInstaller)],
         Menu = [typeof(ButterflyEventInstaller), typeof(ButterflyEventMenuInstaller)],
         Level = [typeof(ButterflyEventInstaller), typeof(ButterflyEventGameInstaller), typeof(ButterflyGameplayInstaller)],
+        Deeds = ["butterfly"],
         StoredKeys = new()
         {
             Travelling = ["ButterflyEvent/initial_waiting_time"],

@@ -16,7 +16,7 @@ public sealed record MissionCenterTaskData(string Icon, string SingularKey, stri
 /// <summary>The cities in the order of the tour, and how their missions look.</summary>
 public sealed class MissionCenterContentConfig
 {
-    public IReadOnlyList<CityContent> Cities { get; } =
+    public static IReadOnlyList<CityContent> Cities { get; } =
     [
         new("MissionCenterCity_Lisbon", "lisbon", "[U+1F68B][U+2600]"),
         new("MissionCenterCity_London", "london", "[U+1F3A1][U+2614]"),
@@ -32,6 +32,7 @@ public sealed class MissionCenterContentConfig
         ["coin+"] = new(Icons.Coin, "MissionCoinSingular", "MissionCoinPlural"),
         ["daily_sun"] = new(Icons.Sun, "MissionSunSingular", "MissionSunPlural"),
         ["word"] = new(Icons.Word, "MissionWordSingular", "MissionWordPlural"),
+        ["extra_word"] = new(Icons.WordBank, "MissionExtraWordSingular", "MissionExtraWordPlural"),
         ["butterfly"] = new(Icons.Butterfly, "MissionButterflySingular", "MissionButterflyPlural"),
     };
 

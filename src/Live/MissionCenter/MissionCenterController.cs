@@ -18,7 +18,6 @@ public sealed class MissionCenterController : CalendarController<MissionCenterUp
     const int Stages = MissionCenterConfig.STAGES;
 
     [Resolve] readonly MissionCenterConfig _config = null!;
-    [Resolve] readonly MissionCenterContentConfig _content = null!;
     [Resolve] readonly MissionCenterScheduler _scheduler = null!;
     [Resolve] readonly MissionCenterDataManager _data = null!;
     [Resolve] readonly PeriodLockedConfigService<MissionCenterConfig> _periodLock = null!;
@@ -30,7 +29,7 @@ public sealed class MissionCenterController : CalendarController<MissionCenterUp
 
     /// <summary>The open city, as far as this run has seen; empty between two. It stays until the city is settled.</summary>
     string _city = "";
-    bool _isSettling;
+    bool _isPaying;
 
     /// <summary>Whether the player has come far enough to take part.</summary>
     public bool IsEnabled => _progress.CurrentLevel >= _config.MinLevel;
@@ -144,8 +143,11 @@ public sealed class MissionCenterController : CalendarController<MissionCenterUp
         if (_city != "" && _city != KeyOfNow)
             Settle(_city);
         _periodLock.Advance(_config, Now);
+        SpareMissions.FillIn(_config.Stages);
         _statKeys = [.. _config.Stages.SelectMany(static stage => stage.Cells).Select(static cell => cell.StatKey)];
         _city = KeyOfNow;
+        if (_city != "")
+            Recover(_city);
     }
 
     protected override void Tell()
@@ -168,10 +170,9 @@ public sealed class MissionCenterController : CalendarController<MissionCenterUp
     void Settle(string city)
     {
         var config = _periodLock.GetForPeriod(city) ?? _config;
+        SpareMissions.FillIn(config.Stages);
         var done = config.Stages.Select(stage => stage.Cells.Select(cell => CountProgress(city, cell) >= cell.Target).ToArray()).ToArray();
         var highest = -1;
-        // What it pays counts for no mission.
-        _isSettling = true;
         for (var stage = 0; stage < Stages; stage++)
         {
             for (var slot = 0; slot < Stages; slot++)
@@ -182,14 +183,8 @@ public sealed class MissionCenterController : CalendarController<MissionCenterUp
             if (highest != stage - 1 || !done[stage].All(static isDone => isDone))
                 continue;
             highest = stage;
-            if ((_data.GetOrCreate(city).RewardedMask & 1 << stage) != 0)
-                continue;
-            _rewards.GrantOnceUnseen(
-                MissionCenterPeriodAdapter.FEATURE_ID, _data.GrantIdOf(city, stage), _rewards.CreateRewards(config.Stages[stage].Rewards), $"stage_{stage}",
-                () => _data.MarkRewarded(city, stage));
-            Report("mc_stage_earned", city, stage, source: "expire");
+            PayUnseen(config, city, stage, source: "expire");
         }
-        _isSettling = false;
         var start = _scheduler.ParseEventStartFromKey(city);
         Analytics.LogEvent("mc_window_ended",
         [
@@ -198,10 +193,33 @@ public sealed class MissionCenterController : CalendarController<MissionCenterUp
         ]);
     }
 
+    /// <summary>A stage whose missions were all taken, but whose reward never came.</summary>
+    void Recover(string city)
+    {
+        for (var stage = 0; stage < Stages; stage++)
+        {
+            if (IsStageDone(_data.GetOrCreate(city).ClaimedMask, stage))
+                PayUnseen(_config, city, stage, source: "recover");
+        }
+    }
+
+    void PayUnseen(MissionCenterConfig config, string city, int stage, string source)
+    {
+        if ((_data.GetOrCreate(city).RewardedMask & 1 << stage) != 0)
+            return;
+        // Its coins are counted, but everybody hears of them only when all is paid.
+        _isPaying = true;
+        _rewards.GrantOnceUnseen(
+            MissionCenterPeriodAdapter.FEATURE_ID, _data.GrantIdOf(city, stage), _rewards.CreateRewards(config.Stages[stage].Rewards), $"stage_{stage}",
+            () => _data.MarkRewarded(city, stage));
+        _isPaying = false;
+        Report("mc_stage_earned", city, stage, source);
+    }
+
     // In the middle of a level, and within the write that ends it: nothing is given here. When the city has closed meanwhile, the timer tells.
     void OnStatRecorded(string stat)
     {
-        if (!_isSettling && IsRunning && _statKeys.Contains(stat))
+        if (!_isPaying && IsRunning && _statKeys.Contains(stat))
             Tell();
     }
 
@@ -225,7 +243,7 @@ public sealed class MissionCenterController : CalendarController<MissionCenterUp
         Analytics.LogEvent(name, [.. facts]);
     }
 
-    string CityOf(DateTime time) => _content.Cities[_scheduler.GetCityIndex(time)].ResourceFolder;
+    string CityOf(DateTime time) => MissionCenterContentConfig.Cities[_scheduler.GetCityIndex(time)].ResourceFolder;
 
     static int FindActiveStage(MissionCenterData record)
     {

@@ -21,6 +21,16 @@ public sealed class MissionCenterMission : Component
     const float Stub = 58;
     const float FirstLine = 7.5f;
 
+    /// <summary>Stamps leave at once, one close behind the other.</summary>
+    static readonly ProjectileAnimationModel Flight = new()
+    {
+        InitialMove = 10,
+        InitialMoveDuration = 0.08f,
+        DelayBetweenInitialItems = 0,
+        Rest = 0,
+        DelayBetweenItems = 0.07f,
+    };
+
     static readonly Outline StubForm = new("M0 0H44a14 14 0 0 1 14 14V28a14 14 0 0 1-14 14H0Z", Stub, Height);
     static readonly Outline Rays = DrawRays();
 
@@ -53,24 +63,28 @@ public sealed class MissionCenterMission : Component
         _badge.Alpha = 1;
         _icon.Source = meta == null ? null : Icons.Load(meta.Icon);
         _objective.SetTextRtl(Describe(cell, meta));
-        _amount.Text = string.Create(CultureInfo.InvariantCulture, $"x{cell.Payout}");
+        _amount.SetTextRtl(string.Create(CultureInfo.InvariantCulture, $"x{cell.Payout}"));
         _bar.Value = cell.Target > 0 ? cell.Progress / (float)cell.Target : 0;
-        _progress.Text = string.Create(CultureInfo.InvariantCulture, $"{cell.Progress}/{cell.Target}");
+        _progress.SetTextRtl(string.Create(CultureInfo.InvariantCulture, $"{cell.Progress}/{cell.Target}"));
         ShowState(cell.Claimed ? "done" : cell.Locked ? "locked" : cell.Claimable ? "claim" : "default");
     }
 
-    /// <summary>The mission turns into a line of a list with a check mark.</summary>
-    public void PlayClaimedTransition(double duration)
+    /// <summary>The mission turns into a line of a list; when its stamps have left, a check mark takes their place.</summary>
+    public void PlayClaimedTransition(int payout, double duration, Action onChecked)
     {
+        // The last one is half way then.
+        var leaving = Flight.InitialMoveDuration + Flight.DelayBetweenItems * Math.Min(payout, ProjectiledClaimAnim.MostPieces) + Flight.Duration / 2;
         _transition?.Kill();
         var line = _objective.Transform.AnchoredPosition.Y;
         ShowState("done");
         _badge.Object.Active = true;
         _rewardBackground.Object.Active = _perforation.Object.Active = false;
         _objective.Transform.AnchoredPosition = _objective.Transform.AnchoredPosition with { Y = line };
+        _completed.Scale = Vector3.Zero;
         _transition = Tweens.Sequence()
-            .Insert(0, _completed.ScaleTo(1, duration).From(new Vector3(0.5f, 0.5f, 1)).With(Eases.OutBack))
-            .Insert(0, _objective.Transform.MoveYTo(0, duration).With(Eases.OutQuad));
+            .Insert(0, _objective.Transform.MoveYTo(0, duration).With(Eases.OutQuad))
+            .Call(leaving, onChecked)
+            .Insert(leaving, _completed.ScaleTo(1, duration).With(Eases.OutBack));
         _transition.TiedTo(Object);
     }
 
@@ -79,8 +93,8 @@ public sealed class MissionCenterMission : Component
     {
         var look = new RewardData(RewardType.None, _stamps.IconImage.Source, ClaimAnimType.Projectile, TextFormatType.None);
         _stamps.FillDataSimple(
-            new RewardItemData(RewardType.None, payout) { RewardData = look }, null, new ProjectiledClaimAnim(projectileModel: new() { InitialMove = 10 }));
-        _badge.FadeTo(0, 0.2).After(0.25);
+            new RewardItemData(RewardType.None, payout) { RewardData = look }, null, new ProjectiledClaimAnim(projectileModel: Flight));
+        _badge.FadeTo(0, Flight.InitialMoveDuration);
         _stamps.Claim(0, holder, onChunkLanded, () =>
         {
             _badge.Object.Active = false;
@@ -124,6 +138,8 @@ public sealed class MissionCenterMission : Component
     {
         var stub = ui.Form(Color.White, StubForm);
         stub.Transform.Pin(new Vector2(1, 0.5f), new Vector2(-Stub / 2, 0), new Vector2(Stub, 0));
+        // Its round corners lie at the end of the line.
+        stub.Transform.Scale = new Vector3(Screen.ReadsFromRight ? -1 : 1, 1, 1);
         (stub.Transform.AnchorMin, stub.Transform.AnchorMax) = (new Vector2(1, 0), Vector2.One);
         _rewardBackground = stub.Add<UIGradientMultipleState>()
             .With("incomplete", Color.Hex("F5EAD3")).With("complete", Color.Hex("F8D27A")).With("locked", Color.Hex("EEDFC0"));
@@ -132,13 +148,15 @@ public sealed class MissionCenterMission : Component
 
         var badge = ui.Inside("Badge").Parent.Transform.Pin(new Vector2(1, 0.5f), new Vector2(-Stub + 18, 0), Vector2.Zero);
         _badge = badge.Object.Add<Group>();
+        var leaving = ui.Inside("Leaving").Parent.Transform.Pin(new Vector2(1, 0.5f), new Vector2(-Stub + 18, 0), Vector2.Zero);
         ui = new Ui(badge.Object);
         _shine = ui.Form(Color.Hex("FFF0C2"), Rays).Transform;
         _stamps = ui.Add<RewardItem>("Stamps");
         _stamps.Group = _stamps.Add<Group>();
         _stamps.IconImage = ui.In(_stamps).Icon(Icons.Stamp, 25);
         _stamps.ProjectileTemplate = RewardItemTemplate.Projectile;
-        _stamps.ProjectilesHolder = ui.Inside("Projectiles").Parent.Transform;
+        // What flies away does not fade with what it leaves.
+        _stamps.ProjectilesHolder = leaving;
         _amount = AddText(ui, Lettering.Label with { Size = 13, Weight = 900 }, 26).At(26.5f, 0);
     }
 

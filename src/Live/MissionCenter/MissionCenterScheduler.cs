@@ -12,12 +12,12 @@ public enum MissionCenterState
 /// <summary>The calendar of the tour: every week the next city opens for some days. All is local time as the clock on the wall shows it.</summary>
 public sealed class MissionCenterScheduler(MissionCenterConfig config)
 {
-    public const int CITIES = 5;
-
     const int Week = 7;
 
     /// <summary>The tour began in the week of this day.</summary>
     static readonly DateTime AnchorDate = new(2020, 1, 1);
+
+    static int Cities => MissionCenterContentConfig.Cities.Count;
 
     public MissionCenterState GetState(DateTime now) =>
         now < GetMostRecentStart(now).AddDays(config.DurationDays) ? MissionCenterState.Active : MissionCenterState.Inactive;
@@ -35,10 +35,10 @@ public sealed class MissionCenterScheduler(MissionCenterConfig config)
     public TimeSpan GetTimeRemaining(DateTime now) => GetNextTransition(now) - now;
 
     /// <summary>The city that is open or opens next.</summary>
-    public int GetCityIndex(DateTime now) => (GetWeekOrdinal(now) % CITIES + CITIES) % CITIES;
+    public int GetCityIndex(DateTime now) => (GetWeekOrdinal(now) % Cities + Cities) % Cities;
 
     /// <summary>How many whole tours came before.</summary>
-    public int GetLoopIndex(DateTime now) => GetWeekOrdinal(now) / CITIES;
+    public int GetLoopIndex(DateTime now) => GetWeekOrdinal(now) / Cities;
 
     public int GetWeekOrdinal(DateTime now) =>
         (GetCurrentEventStart(now).Date - WeeklyStart.OnLatestDay(config.StartDay, 0, AnchorDate)).Days / Week;

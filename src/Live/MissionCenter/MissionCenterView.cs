@@ -114,8 +114,7 @@ public sealed class MissionCenterView : Component
     /// <summary>A mission was claimed: its stamps fly into the bar, which follows each of them.</summary>
     public void PlayClaim(int slot, int payout, Action onAllLanded)
     {
-        _rows[slot].PlayClaimedTransition(ClaimedDuration);
-        Tweens.Call(ClaimedDuration, _audio.PlayMissionSlotCompleted).InRealTime().TiedTo(Object);
+        _rows[slot].PlayClaimedTransition(payout, ClaimedDuration, _audio.PlayMissionSlotCompleted);
         _uiAudio.PlayProgressFilledClaim();
         _rows[slot].PlayTicketBurst(payout, new RewardHolderData(_stampIcon.Transform, _stampIcon.Object), LandStamps, onAllLanded);
     }

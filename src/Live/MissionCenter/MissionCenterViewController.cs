@@ -29,8 +29,8 @@ public sealed class MissionCenterViewController : BasePopupController<MissionCen
     MissionCenterOpenCommand? _command;
     int _viewedStage = None;
 
-    /// <summary>How many claims still have stamps in the air.</summary>
-    int _bursts;
+    /// <summary>The claims whose stamps are still in the air.</summary>
+    readonly HashSet<object> _flights = [];
 
     /// <summary>A finished stage is being shown; until the end nothing else moves.</summary>
     bool _isShowing;
@@ -48,7 +48,7 @@ public sealed class MissionCenterViewController : BasePopupController<MissionCen
 
     protected override bool affectedByBanner => false;
 
-    bool IsMoving => _isShowing || _bursts > 0;
+    bool IsMoving => _isShowing || _flights.Count > 0;
 
     public void Initialize()
     {
@@ -144,23 +144,25 @@ public sealed class MissionCenterViewController : BasePopupController<MissionCen
     {
         if (_isShowing)
             return;
-        // Counted first, so that the change which the claim tells of waits for its stamps.
-        _bursts++;
+        // Noted first, so that the change which the claim tells of waits for its stamps.
+        var flight = new object();
+        _flights.Add(flight);
         var result = _tour.ClaimCell(_viewedStage, slot);
         if (!result.Claimed)
         {
-            _bursts--;
+            _flights.Remove(flight);
             Refresh();
             return;
         }
         if (result.StageCompleted)
             _finished = result;
-        view.PlayClaim(slot, result.Payout, LandStamps);
+        view.PlayClaim(slot, result.Payout, () => LandStamps(flight));
     }
 
-    void LandStamps()
+    void LandStamps(object flight)
     {
-        if (--_bursts > 0 || !isOpen)
+        // Those of an earlier visit may still arrive.
+        if (!_flights.Remove(flight) || _flights.Count > 0 || !isOpen)
             return;
         if (_finished.StageCompleted)
             ShowFinishedStage();
@@ -225,7 +227,7 @@ public sealed class MissionCenterViewController : BasePopupController<MissionCen
         var rewards = _finished.Bundle;
         _finished = ClaimResult.None;
         _isShowing = false;
-        _bursts = 0;
+        _flights.Clear();
         foreach (var reward in rewards)
             _rewards.Deliver(reward, reward.Count);
     }

@@ -15,6 +15,7 @@ public static class RaceFeature
         Level = [typeof(RaceGameInstaller)],
         BonusRound = [typeof(RaceGameInstaller)],
         EndScreen = [typeof(RaceMenuInstaller)],
+        Deeds = ["race_won"],
         StoredKeys = new() { Travelling = ["Race_*/*", "BotSim_*/*"] },
     };
 }

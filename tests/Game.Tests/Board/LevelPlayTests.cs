@@ -4,6 +4,7 @@ using System.Runtime.CompilerServices;
 using Tervin.Quassel.Core;
 using Tervin.Quassel.Tools;
 using Tervin.Trellan.Progress;
+using Tervin.Trellan.Statistics;
 using Velk.Board.Levels;
 using Velk.Board.Session;
 using Xunit;
@@ -25,6 +26,9 @@ public sealed class LevelPlayTests
             level.Find(word);
 
         Assert.Equal(2, level.Get<ProgressTracker>().CurrentLevel);
+        var stats = level.Get<StatsService>();
+        level.Session.SendEvent(new BonusWordFoundEvent("ALSO", []));
+        Assert.Equal((words.Count, 1, 1), (stats.GetLifetime("word"), stats.GetLifetime("extra_word"), stats.GetLifetime("level")));
         Assert.Equal(words, level.Session.Level.Words);
         level.Program.Host.Run(2);
         Assert.Equal(words.Count, level.Capsules);

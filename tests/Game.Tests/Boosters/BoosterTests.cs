@@ -4,6 +4,7 @@ using System.Linq;
 using Tervin.Palvo.Inventory;
 using Tervin.Trellan.Items;
 using Tervin.Trellan.Progress;
+using Tervin.Trellan.Statistics;
 using Velk.Board.Views;
 using Velk.Boosters;
 using Velk.Tests.Game.Board;
@@ -88,6 +89,7 @@ public sealed class BoosterTests
         level.Tap<HintView>();
 
         Assert.Equal((hintsLeft, coinsLeft, shown), (Owned<HintInventoryItem>(level), Owned<CoinInventoryItem>(level), level.Session.HintStates.Count));
+        Assert.Equal(shown, level.Get<StatsService>().GetLifetime("hint"));
     }
 
     [Fact]

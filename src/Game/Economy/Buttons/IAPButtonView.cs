@@ -14,7 +14,10 @@ public class IAPButtonView : Component
     const float PriceWidth = 96;
     const float WordWidth = 108;
 
-    Shape _attractor = null!;
+    /// <summary>Between one swell and the next.</summary>
+    const double Pause = 2.6;
+
+    Tween? _attractor;
     Label _word = null!;
     Block _price = null!;
     Label _priceText = null!;
@@ -24,9 +27,6 @@ public class IAPButtonView : Component
     /// <summary>For the template of a feature's own button.</summary>
     public void Draw(Ui ui)
     {
-        _attractor = ui.Form(Color.Clear, Width, Height, Measures.BoardRadius).At(0, -2);
-        _attractor.Shadow = new Shadow(Palette.Saffron.WithAlpha(0.6f), Vector2.Zero, 8);
-        _attractor.IsHittable = false;
         Button = ui.PrimaryButton("", width: Width, height: Height);
         ui = new Ui(Button.Get<Block>()!.Face.Object);
         _word = ui.Text("", Lettering.LargeButton.DownTo(12), WordWidth, 40);
@@ -56,9 +56,14 @@ public class IAPButtonView : Component
         _priceText.Color = interactable ? hue.Label : hue.DisabledLabel;
     }
 
-    /// <summary>Shows or hides the glow that draws the eye here.</summary>
-    public void SetAttractorActive(bool isActive) => _attractor.Object.Active = isActive;
+    /// <summary>Whether the button swells now and then, to draw the eye here.</summary>
+    public void SetAttractorActive(bool isActive)
+    {
+        _attractor?.Kill();
+        Button.Transform.Scale = Vector3.One;
+        if (isActive)
+            _attractor = Tweens.Sequence().Wait(Pause).Append(Button.Transform.PunchScale(0.06f, 0.6, vibrato: 1, elasticity: 0.5f)).Repeat(-1).TiedTo(Object, WhenDisabled.Kill);
+    }
 
-    protected override void OnEnabled() => _attractor.Transform.ScaleTo(new Vector3(1.04f, 1.12f, 1), 0.9).From(Vector3.One).With(Eases.InOutSine)
-        .Repeat(-1, LoopKind.Yoyo).TiedTo(_attractor.Object, WhenDisabled.Kill);
+    protected override void OnEnabled() => SetAttractorActive(true);
 }

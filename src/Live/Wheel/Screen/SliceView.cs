@@ -27,6 +27,9 @@ public sealed class SliceView : Component
 
     public static readonly Template<SliceView> Golden = new("GoldenSlice", static (slice, ui) => slice.Draw(ui, iconSize: 50, amountSize: 21));
 
+    /// <summary>How much larger a prize is while the player looks at it, and the height that stays where it is.</summary>
+    const float ShownScale = 1.3f, ShownFrom = 122;
+
     Transform _inner = null!;
     Group _gift = null!;
     Particles _sparks = null!;
@@ -56,12 +59,16 @@ public sealed class SliceView : Component
     {
         SetGiftsAlpha(1);
         _rewardItem.RestoreVisual();
+        _inner.Scale = Vector3.One;
+        _inner.AnchoredPosition = default;
     }
 
     /// <summary>The prize flies to its counter; without one it vanishes where it is.</summary>
     public void Claim(DeliverSliceRewardCommand command)
     {
-        _rewardItem.FillDataSimple(command.ItemData, null, new ProjectiledClaimAnim(null, new ProjectileAnimationModel { InitialMove = 20 }));
+        _rewardItem.FillDataSimple(command.ItemData, null, command.HolderData != null ? new ProjectiledClaimAnim(null, new() { InitialMove = 20 }) : Vanishing());
+        if (command.Delay > 0)
+            ComeForward();
         _rewardItem.Claim(command.Delay, command.HolderData, command.OnChunkDelivered, command.OnCompleted);
     }
 
@@ -98,6 +105,21 @@ public sealed class SliceView : Component
             show();
             _inner.ScaleTo(1, 0.25).From(new Vector3(0.6f, 0.6f, 1)).With(Eases.OutBack).TiedTo(Object, WhenDisabled.Complete);
         });
+    }
+
+    /// <summary>Leaves its amount to be read.</summary>
+    static VanishingClaimAnim Vanishing()
+    {
+        var vanishing = new VanishingClaimAnim();
+        vanishing.SetModel(new() { ScaleUp = 1.1f, MoveY = 0 });
+        return vanishing;
+    }
+
+    void ComeForward()
+    {
+        Spark(30);
+        _inner.ScaleTo(ShownScale, 0.35).With(Eases.OutBack).TiedTo(Object);
+        _inner.MoveTo(new Vector2(0, ShownFrom * (1 - ShownScale)), 0.35).With(Eases.OutBack).TiedTo(Object);
     }
 
     void Spark(int count)

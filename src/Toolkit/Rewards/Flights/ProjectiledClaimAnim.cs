@@ -11,9 +11,9 @@ namespace Tervin.Trellan.Rewards;
 /// <summary>The reward bursts into a few pieces that fly to its counter, each with its share of the count.</summary>
 public sealed class ProjectiledClaimAnim(ClaimIconAnimationModel? claimModel = null, ProjectileAnimationModel? projectileModel = null) : BaseClaimAnim
 {
-    const int MostPieces = 8;
+    public const int MostPieces = 8;
+
     const float CoinAngle = 30;
-    const float Rest = 0.1f;
 
     readonly List<RewardProjectileItem> _pieces = [];
 
@@ -84,7 +84,7 @@ public sealed class ProjectiledClaimAnim(ClaimIconAnimationModel? claimModel = n
             piece.DoInitialMove(Outwards(), _flight.InitialMoveDuration, _flight.DelayBetweenInitialItems);
             yield return Wait.Seconds(_flight.DelayBetweenInitialItems);
         }
-        yield return Wait.Seconds(_flight.InitialMoveDuration + Rest);
+        yield return Wait.Seconds(_flight.InitialMoveDuration + _flight.Rest);
 
         // The counter may have left the screen meanwhile.
         if (counter.Object.Exists())
@@ -111,10 +111,10 @@ public sealed class ProjectiledClaimAnim(ClaimIconAnimationModel? claimModel = n
         piece.Transform.Size = icon.Transform.Size;
         piece.Icon.Color = Color.White;
         icon.Color = icon.Color.WithAlpha(0);
-        Item.FadeBottomItem(0, Rest);
+        Item.FadeBottomItem(0, _flight.Rest);
         Item.PlayClaimingFX();
         // Its end is the end of the claim, also when the counter leaves the screen meanwhile.
-        piece.Launch(counter, _flight.Duration, Count, Rest, 0, Guard.ReportChunk).OnKill(() =>
+        piece.Launch(counter, _flight.Duration, Count, _flight.Rest, 0, Guard.ReportChunk).OnKill(() =>
         {
             if (_pieces.Contains(piece))
                 Guard.ForceComplete();
@@ -170,4 +170,7 @@ public sealed record ProjectileAnimationModel
     public float InitialMove { get; init; } = 55;
 
     public float InitialMoveDuration { get; init; } = 0.25f;
+
+    /// <summary>How long they hang there before the first one leaves.</summary>
+    public float Rest { get; init; } = 0.1f;
 }

@@ -5,6 +5,7 @@ using Tervin.Platform;
 using Tervin.Trellan.General;
 using Tervin.Trellan.Items;
 using Tervin.Trellan.Popups;
+using Tervin.Trellan.Statistics;
 using Velk.Modes.Daily;
 using Velk.Tests.Game.Board;
 using Xunit;
@@ -35,6 +36,7 @@ public sealed class DailyPuzzleTests
             FindSun();
         var data = puzzle.Get<DailyPuzzleDataManager>();
         Assert.InRange(data.GetDayData(LeapDay).SunsEarned, 3, 8);
+        Assert.Equal(data.GetDayData(LeapDay).SunsEarned, puzzle.Get<StatsService>().GetLifetime("daily_sun"));
         Assert.True(data.TryGetLastQuote(out var quote));
         Assert.Equal((LeapDay, true), (quote.PuzzleDate, data.IsRealDateToday));
         // An emptied file goes with the next start, once nothing of it is on its way any more.
