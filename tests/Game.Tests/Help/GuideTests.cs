@@ -16,13 +16,18 @@ public sealed partial class GuideTests
 {
     const int Actions = 300;
 
-    [Fact]
-    public void Every_article_shows_exactly_the_words_of_its_file()
+    [Theory]
+    [InlineData("english", "en-us")]
+    [InlineData("spanish", "es")]
+    [InlineData("german", "de")]
+    [InlineData("french", "fr")]
+    public void Every_article_shows_exactly_the_words_of_its_file(string language, string locale)
     {
         using var program = Start();
         HelpCenter.GetSupport(null);
         var pages = Scenes.Find<FaqHelpCenter>()!;
-        var files = Articles();
+        pages.OverrideHelpCenterLocale(locale);
+        var files = Articles(language);
         var read = 0;
         for (var id = 1; id <= files.Count; id++)
         {
@@ -164,12 +169,12 @@ public sealed partial class GuideTests
     }
 
     /// <summary>What a reader sees of each file, by its title.</summary>
-    static Dictionary<string, string> Articles()
+    static Dictionary<string, string> Articles(string language)
     {
         var folder = AppContext.BaseDirectory;
         while (!Directory.Exists(Path.Combine(folder, "content", "help")))
             folder = Path.GetDirectoryName(folder)!;
-        return Directory.GetFiles(Path.Combine(folder, "content", "help", "english"), "*.md").Select(File.ReadAllText)
+        return Directory.GetFiles(Path.Combine(folder, "content", "help", language), "*.md").Select(File.ReadAllText)
             .ToDictionary(static text => Words(text.Split('\n')[0][2..]), static text => Words(Marks().Replace(Links().Replace(text, "$1"), "")));
     }
 

@@ -50,6 +50,9 @@ public sealed class FaqHelpCenter : Component
     /// <summary>Writes a mail about the page that is open.</summary>
     public void ContactUs() => _controller.ContactUsAction(_contactUsTopic);
 
+    /// <summary>From the next page on the articles come in this language, such as "de", whatever the service has chosen.</summary>
+    public void OverrideHelpCenterLocale(string locale) => _controller.HelpCenterProvider.Locale = locale;
+
     internal void Init(FaqController controller)
     {
         _controller = controller;

@@ -9,6 +9,8 @@ namespace Tervin.Quassel.Tools.Internal;
 /// <summary>Asks the help service. Who names no language gets the one that the service speaks with this player.</summary>
 sealed class ZendeskHelpCenterProvider(HelpSettings settings)
 {
+    public string Locale { get; set; } = settings.Locale;
+
     public void GetCategories(Action<HelpAnswer<IReadOnlyList<HelpCategory>>> answer, string? locale = null) =>
         Ask(locale, static book => book.Categories, answer);
 
@@ -38,5 +40,5 @@ sealed class ZendeskHelpCenterProvider(HelpSettings settings)
     static HelpArticles Select(HelpBook book, Func<HelpArticle, bool> isWanted) => new([.. book.Articles.Where(isWanted)], book.Users);
 
     void Ask<T>(string? locale, Func<HelpBook, T?> question, Action<HelpAnswer<T>> answer) where T : class =>
-        CoroutineManager.Invoke(HelpService.Ask(locale ?? settings.Locale, question, answer));
+        CoroutineManager.Invoke(HelpService.Ask(locale ?? Locale, question, answer));
 }
