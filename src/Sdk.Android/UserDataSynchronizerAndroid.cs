@@ -50,6 +50,8 @@ sealed class UserDataSynchronizerAndroid : BaseUserDataSynchronizer
         {
             Analytics.LogUserDataAttemptEvent(result, "save");
             LogNativeResult("data", "set", result, info);
+            if (result == CloudSaveResult.CloudValueChanged)
+                BeOvertaken();
             Answer(result, onSuccess, onFail);
         });
 

@@ -81,6 +81,12 @@ public sealed class ButterflyTests
         level.Program.Host.Run(2);
         Assert.Equal((25, ButterflyColor.None), (Coins(level) - coins, level.Get<ButterflyEventDataManager>().Data.ReadyRewardColor));
 
+        // Another computer's coins take the place of these, and with them its marks of what was given.
+        Preferences.Delete("Granted.butterfly");
+        Preferences.Save();
+        level.CutPower();
+        Assert.Equal(ButterflyState.Ready, Butterfly(level).State);
+
         bool CanDraw() => !level.Get<Tervin.Trellan.Levels.InteractionManager>().IsBlocked(Tervin.Trellan.Levels.InteractionGroup.Game);
     }
 

@@ -106,6 +106,32 @@ public sealed class CloudTests : IDisposable
     }
 
     [Fact]
+    public void Nonsense_never_becomes_a_number()
+    {
+        using var a = Start("A", isSignedIn: false);
+        TypeOperator[] numbers = [new PersistentDataIntOperator(), new PlayerPrefsIntOperator(), new PersistentDataFloatOperator(), new PlayerPrefsFloatOperator()];
+        foreach (var number in numbers)
+        {
+            foreach (var nonsense in new object[] { "abc", "", new JsonObject[1], new Dictionary<string, JsonObject>(), 1e100 })
+                Assert.ThrowsAny<Exception>(() => number.SetPrefsIfDifferent("level", "Journey", nonsense));
+            Assert.False(Preferences.Has("level") || PersistentData.Has("level", "Journey"));
+        }
+        Assert.True(numbers[0].SetPrefsIfDifferent("level", "Journey", "12"));
+        Assert.Equal(12, PersistentData.Get("level", 0, "Journey"));
+    }
+
+    [Fact]
+    public void An_empty_text_is_in_nobody_s_way()
+    {
+        using (Start("A"))
+            Preferences.Set("QZL.TempNoAds", "01/01/2030 00:00:00|0");
+        using (Start("B", isSignedIn: false))
+            Preferences.Set("QZL.TempNoAds", "");
+        using (Start("B"))
+            Assert.DoesNotContain("QZL.TempNoAds", Assert.Single(_analytics.Lines, static line => line.Contains("conflict_resolution")));
+    }
+
+    [Fact]
     public void Nothing_is_uploaded_before_this_computer_has_it_on_its_own_disk()
     {
         using var a = Start("A");

@@ -19,6 +19,9 @@ public static class StatsBackfillMigrator
     const double BonusWordsPerLevel = 0.5;
     const int XpPerPlace = 50;
 
+    /// <summary>Nobody has come further; a damaged level would be counted through for hours.</summary>
+    const int LongestJourney = 100_000;
+
     public static void EnsureBackfilled(LevelLoopConfig loopConfig)
     {
         if (PersistentData.Get(CompletedKey, false, PersistentDataMigrator.SystemDomain))
@@ -49,7 +52,8 @@ public static class StatsBackfillMigrator
 
     static void Backfill(LevelLoopConfig loopConfig)
     {
-        var levels = LegacyLanguages.All.Select(LegacyProgress.LevelOf).Where(static level => level > 1).ToList();
+        var levels = LegacyLanguages.All.Select(LegacyProgress.LevelOf).Where(static level => level > 1)
+            .Select(static level => Math.Min(level, LongestJourney)).ToList();
         var completed = levels.Sum(static level => level - 1);
         var setEnds = ReadSetEnds();
         var places = levels.Sum(level => CountCrossings(level, setEnds, loopConfig.LoopOffset));
@@ -83,12 +87,13 @@ public static class StatsBackfillMigrator
     static int Round(double amount) => (int)Math.Round(amount, MidpointRounding.AwayFromZero);
 
     static IEnumerable<DailyMonth> MonthsOf(string domain) =>
-        PersistentData.Get<DailyPuzzleData>("Data", domain: domain)?.M.Values.Select(static text => new DailyMonth(text)) ?? [];
+        PersistentData.Get<DailyPuzzleData>("Data", domain: domain)?.M?.Values.Select(static text => new DailyMonth(text ?? "")) ?? [];
 
     static int CountButterflies()
     {
-        var record = PersistentData.Get<Dictionary<string, object>>("data", domain: "ButterflyEvent") ?? [];
-        return record.Where(static entry => entry.Key.EndsWith("_count", StringComparison.Ordinal)).Sum(static entry => Convert.ToInt32(entry.Value));
+        var record = PersistentData.Get<Dictionary<string, int>>("data", domain: "ButterflyEvent") ?? [];
+        var count = record.Where(static entry => entry.Key.EndsWith("_count", StringComparison.Ordinal)).Sum(static entry => (long)entry.Value);
+        return (int)Math.Min(count, int.MaxValue);
     }
 
     static List<int> ReadSetEnds()

@@ -134,7 +134,8 @@ public sealed class ButterflyEventController : IInitializable, IDismissible
     /// <summary>The gift has been seen: the next one may come.</summary>
     public void ResetToIdle()
     {
-        _data.SetReadyReward(null);
+        if (_data.Data.ReadyRewardColor != ButterflyColor.None)
+            _data.SetReadyReward(null);
         (State, ActiveColor) = (ButterflyState.Idle, null);
         RequestRefresh();
     }

@@ -22,9 +22,13 @@ public sealed class ButterflyEventData
     [JsonAlias("ready_color")]
     public ButterflyColor ReadyRewardColor = ButterflyColor.None;
 
-    /// <summary>Names that gift, in a way that never comes again.</summary>
+    /// <summary>Names that gift, in a way that never comes again. It stays when the gift was taken.</summary>
     [JsonAlias("ready_id")]
     public string ReadyRewardId = "";
+
+    /// <summary>Whose gift was taken last.</summary>
+    [JsonAlias("taken_color"), JsonIgnoreIfDefaultValue(ButterflyColor.None)]
+    public ButterflyColor TakenRewardColor = ButterflyColor.None;
 
     [JsonAlias("last_rolled_level")]
     public int LastRolledLevel = -1;
@@ -33,7 +37,9 @@ public sealed class ButterflyEventData
     [JsonAlias("auto_opened")]
     public bool AutoOpened;
 
-    public bool IsFirstButterfly => OrangeCount + GoldenCount + PurpleCount + BlueCount == 0;
+    public bool IsFirstButterfly => Total == 0;
+
+    public long Total => (long)OrangeCount + GoldenCount + PurpleCount + BlueCount;
 
     public int GetCount(ButterflyColor color) => color switch
     {

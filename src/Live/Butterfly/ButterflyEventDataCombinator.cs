@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using Tervin.Trellan.General;
+using Tervin.Trellan.Items;
 
 namespace Velk.Butterfly;
 
@@ -16,6 +17,8 @@ public sealed class ButterflyEventDataCombinator : RecordCombinator<ButterflyEve
         LastRolledLevel = Math.Max(server.LastRolledLevel, local.LastRolledLevel),
         ReadyRewardColor = local.ReadyRewardColor,
         ReadyRewardId = local.ReadyRewardId,
+        // After so many others, the mark that it was taken would be gone, and it would be given again.
+        TakenRewardColor = server.Total - local.Total < GrantLedger.KeptMarks ? local.TakenRewardColor : ButterflyColor.None,
     };
 
     protected override string Describe(ButterflyEventData merged)

@@ -1,6 +1,7 @@
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Quassel.Tools;
 using Tervin.Trellan.General;
+using Tervin.Trellan.Items;
 
 namespace Velk.Butterfly;
 
@@ -10,11 +11,23 @@ public sealed class ButterflyEventDataManager : IInitializable
     public const string KEY = "data";
     public const string DOMAIN = "ButterflyEvent";
 
+    /// <summary>Where the ledger marks the gifts that were taken.</summary>
+    internal const string Book = "butterfly";
+
     [Resolve] readonly PersistentDataManager _store = null!;
+    [Resolve] readonly GrantLedger _ledger = null!;
 
     public ButterflyEventData Data { get; private set; } = new();
 
-    public void Initialize() => Data = QuasselJson.DeserializeOrDefault<ButterflyEventData>(_store.Get(KEY, DOMAIN, "{}") ?? "{}") ?? new();
+    public void Initialize()
+    {
+        Data = QuasselJson.DeserializeOrDefault<ButterflyEventData>(_store.Get(KEY, DOMAIN, "{}") ?? "{}") ?? new();
+        // Whoever follows another computer has its coins and its marks. A gift that was taken here just before is not among them: it waits again.
+        if (Data.TakenRewardColor == ButterflyColor.None || _ledger.Has(Book, Data.ReadyRewardId))
+            return;
+        (Data.ReadyRewardColor, Data.TakenRewardColor) = (Data.TakenRewardColor, ButterflyColor.None);
+        Save();
+    }
 
     public void IncrementCount(ButterflyColor color)
     {
@@ -27,7 +40,16 @@ public sealed class ButterflyEventDataManager : IInitializable
     {
         Data.AutoOpened = false;
         Data.ReadyRewardColor = color ?? ButterflyColor.None;
+        Data.TakenRewardColor = ButterflyColor.None;
         Data.ReadyRewardId = color == null ? "" : QuasselRandom.GetHash(16);
+        Save();
+    }
+
+    /// <summary>The gift that waited is the player's.</summary>
+    public void TakeReadyReward()
+    {
+        Data.AutoOpened = false;
+        (Data.TakenRewardColor, Data.ReadyRewardColor) = (Data.ReadyRewardColor, ButterflyColor.None);
         Save();
     }
 

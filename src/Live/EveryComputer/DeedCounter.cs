@@ -43,7 +43,7 @@ public sealed class DeedCounter : IInitializable, IRefreshable
     // By now the other computers' data have come.
     public void Initialize()
     {
-        Preferences.Set(StartsKey, Preferences.GetInt(StartsKey) + 1);
+        Preferences.Set(StartsKey, Next(Preferences.GetInt(StartsKey)));
         CountWords();
         // One rocket finds many words. They count at once, so that no start finds anything to add.
         _stats.StatRecorded += static _ => CountWords();
@@ -57,9 +57,12 @@ public sealed class DeedCounter : IInitializable, IRefreshable
         foreach (var input in Input.Events)
         {
             if (input.Kind == InputKind.PointerDown || input is { Kind: InputKind.KeyDown, IsRepeat: false })
-                Count++;
+                Count = Next(Count);
         }
     }
+
+    // From the highest number a damaged file could lead to the lowest, with which this computer would lose to every other.
+    static int Next(int count) => count == int.MaxValue ? count : count + 1;
 
     static void CountWords() => Count = Math.Max(Count, Words);
 

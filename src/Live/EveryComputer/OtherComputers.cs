@@ -1,26 +1,75 @@
+using System;
 using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Platform;
 using Tervin.Quassel.Core;
+using Tervin.Quassel.Tools;
 using Tervin.Quassel.Tools.Misc;
+using Tervin.Trellan.Progress;
 
 namespace Velk.EveryComputer;
 
-/// <summary>A game that was left open looks, when the player comes back to it, whether the journey has gone on elsewhere.</summary>
-public sealed class OtherComputers : IInitializable, IRefreshable
+/// <summary>
+/// A game that was left open looks, when the player comes back to it and before each level, whether the journey has gone on elsewhere:
+/// what is earned from then on could be lost.
+/// </summary>
+public sealed class OtherComputers : IInitializable, IDismissible, IRefreshable
 {
-    bool _hadFocus = true;
+    /// <summary>Whoever did nothing for so long may have played elsewhere, also when this window kept the focus.</summary>
+    static readonly TimeSpan LongRest = TimeSpan.FromMinutes(1);
+
+    [Resolve] readonly ProgressAdvanceService _progress = null!;
+
+    Scene _scene = Scenes.Active;
+    DateTime _lastInput = Clock.UtcNow;
+    bool _hadFocus = App.HasFocus;
     bool _isTold;
 
-    public void Initialize() => _hadFocus = App.HasFocus;
+    /// <summary>A level has just ended: nobody is called away from its reward.</summary>
+    bool _isCelebrating;
+
+    public void Initialize() => _progress.Advanced += Celebrate;
+
+    public void Dismiss() => _progress.Advanced -= Celebrate;
 
     public void Refresh()
     {
+        // All three have to be noticed.
+        if ((HasNewScene() | HasFocusAgain() | HasRested()) && !_isTold && CloudFolder.IsChosen)
+        {
+            UserDataSynchronizer.AskAgain();
+            CloudFolder.LookForNews(isNew => MainThreadDispatcher.Enqueue(() => Tell(isNew)));
+        }
+        Tell(UserDataSynchronizer.IsOvertaken && !_isCelebrating);
+    }
+
+    bool HasNewScene()
+    {
+        var isNew = _scene != Scenes.Active;
+        _scene = Scenes.Active;
+        _isCelebrating &= !isNew;
+        return isNew;
+    }
+
+    bool HasFocusAgain()
+    {
         var isBack = App.HasFocus && !_hadFocus;
         _hadFocus = App.HasFocus;
-        if (isBack && !_isTold && CloudFolder.IsChosen)
-            CloudFolder.LookForNews(isNew => MainThreadDispatcher.Enqueue(() => Tell(isNew)));
+        return isBack;
     }
+
+    /// <summary>Whether this is the first input after a long rest.</summary>
+    bool HasRested()
+    {
+        if (Input.Events.Count == 0)
+            return false;
+        // Also when the clock was set back.
+        var rest = (Clock.UtcNow - _lastInput).Duration();
+        _lastInput = Clock.UtcNow;
+        return rest > LongRest;
+    }
+
+    void Celebrate() => _isCelebrating = true;
 
     // Whatever covers the game, such as a purchase, is finished first.
     void Tell(bool isNew)

@@ -17,6 +17,9 @@ sealed record CloudFile(long Number, string Computer, Dictionary<string, string>
     /// <summary>Far more than any player has; a small file can claim to hold gigabytes.</summary>
     const int LargestContent = 32 << 20;
 
+    /// <summary>No player saves as often. After the highest of all numbers no next one would follow, and later saves would count for nothing.</summary>
+    const long HighestNumber = 1L << 48;
+
     /// <summary>A digest of the rest, the number, then everything else compressed. Anything but a whole file gives none.</summary>
     public static CloudFile? Read(byte[] bytes)
     {
@@ -30,8 +33,12 @@ sealed record CloudFile(long Number, string Computer, Dictionary<string, string>
             var part = new byte[16 << 10];
             for (int length; (length = gzip.Read(part)) > 0 && content.Length <= LargestContent;)
                 content.Write(part, 0, length);
-            var (computer, texts) = JsonSerializer.Deserialize<Content>(content.GetBuffer().AsSpan(0, (int)content.Length))!;
-            return new CloudFile(BinaryPrimitives.ReadInt64LittleEndian(bytes.AsSpan(SHA256.HashSizeInBytes)), computer, texts);
+            var number = BinaryPrimitives.ReadInt64LittleEndian(bytes.AsSpan(SHA256.HashSizeInBytes));
+            return number is >= 0 and < HighestNumber
+                && JsonSerializer.Deserialize<Content>(content.GetBuffer().AsSpan(0, (int)content.Length)) is { Computer: { } computer, Texts: { } texts }
+                && !texts.ContainsValue(null!)
+                    ? new CloudFile(number, computer, texts)
+                    : null;
         }
         catch (Exception exception) when (exception is InvalidDataException or JsonException)
         {

@@ -70,7 +70,7 @@ public static class CloudFolder
     public static void Save(string name, string text, Action<CloudAnswer> answered) =>
         Enqueue(place => ("", Save(place, name, text)), (_, answer) => answered(answer));
 
-    /// <summary>Asks whether another computer has saved since this program started, or ever, when the folder was not there then.</summary>
+    /// <summary>Asks whether another computer has saved since this program first read the folder.</summary>
     public static void LookForNews(Action<bool> answered) =>
         Enqueue(place => ("", HasNews(place) ? CloudAnswer.Changed : CloudAnswer.Done), (_, answer) => answered(answer == CloudAnswer.Changed));
 
@@ -98,8 +98,9 @@ public static class CloudFolder
         {
             return work(place);
         }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        catch (Exception exception)
         {
+            // Whatever it is: whoever asked waits for an answer.
             ConsoleLog.Warning($"The folder {place.Folder} cannot be used now: {exception.Message}");
             return ("", CloudAnswer.Unavailable);
         }
@@ -139,11 +140,21 @@ public static class CloudFolder
         return true;
     }
 
-    static bool HasNews(Place place) => ReadAll(place).Any(file => file.Computer != place.Computer && file.Number > _firstNumber);
+    static bool HasNews(Place place) => _texts != null && ReadAll(place).Any(file => file.Computer != place.Computer && file.Number > _firstNumber);
 
-    // Half a file counts as none: it may still be on its way.
-    static IEnumerable<CloudFile> ReadAll(Place place) =>
-        from path in Directory.GetFiles(place.Folder, "*" + Extension) let file = SavedFiles.Read(path) is { } bytes ? CloudFile.Read(bytes) : null where file != null select file;
+    static IEnumerable<CloudFile> ReadAll(Place place)
+    {
+        foreach (var path in Directory.GetFiles(place.Folder, "*" + Extension))
+        {
+            if (SavedFiles.Read(path) is not { } bytes)
+                continue;
+            if (CloudFile.Read(bytes) is { } file)
+                yield return file;
+            else
+                // It may still be on its way.
+                ConsoleLog.Warning($"{path} is no whole file and counts for nothing.");
+        }
+    }
 
     static Place? Here()
     {

@@ -19,9 +19,12 @@ abstract partial class BaseUserDataSynchronizer
 
     void CompareCloudAndLocalTimestamp(string dataTimestamps)
     {
+        var cloudTimestamp = ReadTimestamps(dataTimestamps).GetValueOrDefault(App.Identifier);
         if (_lockUserData)
-            return;
-        if (!ReadTimestamps(dataTimestamps).TryGetValue(App.Identifier, out var cloudTimestamp))
+        {
+            TakeLateAnswer(isNew: cloudTimestamp != null && cloudTimestamp != GetLocalDataTimestamp());
+        }
+        else if (cloudTimestamp == null)
         {
             Log.Info(Tag.CLOUD, "No data timestamps found.");
             LogUserDataEvent("retrieve", "no_data_for_game");
@@ -107,7 +110,7 @@ abstract partial class BaseUserDataSynchronizer
 
     void FetchUserDataSuccessCallback(string jsonResponse, string requestedDataTimestamp)
     {
-        if (IsTooLate("success"))
+        if (IsTooLate("success", isNew: true))
             return;
         if (Log.CompareLevel(LogLevel.Verbose))
             Log.Verbose(Tag.CLOUD, $"User data fetched successfully: {requestedDataTimestamp}\n{jsonResponse}");
@@ -137,7 +140,7 @@ abstract partial class BaseUserDataSynchronizer
 
     void FetchUserDataEmptyCallback()
     {
-        if (IsTooLate("empty"))
+        if (IsTooLate("empty", isNew: false))
             return;
         EndRequest([], CloudFetchStatus.Empty);
         _latestServerData = [];
@@ -147,17 +150,17 @@ abstract partial class BaseUserDataSynchronizer
 
     void FetchUserDataFailCallback()
     {
-        if (IsTooLate("fail"))
-            return;
         EndRequest(null, CloudFetchStatus.Fail);
         Log.Error(Tag.CLOUD, "Failed to fetch cloud data");
     }
 
-    bool IsTooLate(string outcome)
+    bool IsTooLate(string outcome, bool isNew)
     {
-        if (_lockUserData)
-            Log.Verbose(Tag.CLOUD, $"User data fetch callback ({outcome}) is ignored, local data is locked");
-        return _lockUserData;
+        if (!_lockUserData)
+            return false;
+        Log.Verbose(Tag.CLOUD, $"User data fetch callback ({outcome}) is ignored, local data is locked");
+        TakeLateAnswer(isNew);
+        return true;
     }
 
     void SetUserPrefs(Dictionary<string, object?> cloudData, out Dictionary<string, object> changedData)
@@ -233,7 +236,7 @@ abstract partial class BaseUserDataSynchronizer
                 var local = GetLocalValue(entry);
                 if (rule.comparisonType == ComparisonType.Custom)
                 {
-                    ApplyCustomRule(entry, value, changedData, out var reason, out var changeHappened);
+                    ApplyCustomRule(entry, value, isCloudChosen, changedData, out var reason, out var changeHappened);
                     if (changeHappened && changedData.ContainsKey(entry) && local is string { Length: > 0 })
                         conflicts.Add($"{entry}:Custom:applied:{reason}");
                     return;
@@ -242,7 +245,7 @@ abstract partial class BaseUserDataSynchronizer
                 // The latest value is that of the device whose data were chosen.
                 if (rule.comparisonType == ComparisonType.Latest && preference < 0 && isCloudChosen)
                     preference = 1;
-                if (preference != 0 && local != null)
+                if (preference != 0 && local is not (null or ""))
                     conflicts.Add(ConflictTexts.Describe(entry, rule.comparisonType, preference > 0, local, value));
                 if (preference > 0 && Take(entry, value, changedData))
                     ApplyLinkedKeys(rule, entry, cloudData, changedData);
@@ -264,7 +267,8 @@ abstract partial class BaseUserDataSynchronizer
         }
     }
 
-    void ApplyCustomRule(string entryKey, object serverValueRaw, Dictionary<string, object> changedData, out string reason, out bool changeHappened)
+    void ApplyCustomRule(
+        string entryKey, object serverValueRaw, bool isCloudChosen, Dictionary<string, object> changedData, out string reason, out bool changeHappened)
     {
         (reason, changeHappened) = ("", false);
         if (Combinators.Create(entryKey, RuleOf(entryKey)?.combinatorTypeRef, LogUserDataError) is not { } combinator)
@@ -276,6 +280,7 @@ abstract partial class BaseUserDataSynchronizer
         string? final;
         try
         {
+            combinator.IsCloudChosen = isCloudChosen;
             changeHappened = combinator.Combine(server, local, out final, out reason);
         }
         catch (Exception exception)

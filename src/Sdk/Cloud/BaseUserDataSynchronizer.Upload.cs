@@ -40,9 +40,12 @@ abstract partial class BaseUserDataSynchronizer
             return;
         }
         // A run that keeps nothing on its own disk has nothing to tell others.
-        if (_latestServerData == null || _isDeleted || !SavedFiles.AreKept)
+        if (IsOvertaken || _isDeleted || !SavedFiles.AreKept)
+            return;
+        if (_latestServerData == null)
         {
             Log.Info(Tag.CLOUD, "No server data synced");
+            AskAgain();
             return;
         }
         PersistentData.AfterTogether(() =>
@@ -107,9 +110,10 @@ abstract partial class BaseUserDataSynchronizer
         // Nobody plays any more, so waiting a little here costs nothing; the frames between serve the main thread's queue.
         App.HoldClosingWhile(() =>
         {
-            if (_isUploading)
+            var isAtWork = _isUploading || _isRequesting && _lockUserData;
+            if (isAtWork)
                 Thread.Sleep(5);
-            return _isUploading;
+            return isAtWork;
         });
 
         void SyncWhen(bool isLeft)

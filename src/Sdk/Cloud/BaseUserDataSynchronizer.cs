@@ -38,17 +38,29 @@ abstract partial class BaseUserDataSynchronizer
 
     UserDataConfig? _userDataConfig;
     bool? _newDataVersionDetected;
+
+    /// <summary>An answer is still to come, also when the game has begun without it.</summary>
     bool _isRequesting;
 
     /// <summary>The game has begun with the data that it found: what is fetched now comes too late.</summary>
     bool _lockUserData;
+
+    /// <summary>The rules are known, so that copies can be made.</summary>
+    bool _isPrepared;
 
     /// <summary>Hears the pauses already.</summary>
     bool _isFollowing;
 
     static BaseUserDataSynchronizer() => App.Ended += static () => _currentSource = "init";
 
-    public bool IsRequesting => _isRequesting;
+    /// <summary>Whether the game waits for an answer.</summary>
+    public bool IsRequesting => _isRequesting && !_lockUserData;
+
+    /// <summary>
+    /// Another device has saved something that this run began without. Whatever changes here reaches nobody any more until the program
+    /// has started again.
+    /// </summary>
+    public bool IsOvertaken { get; private set; }
 
     public bool? NewDataVersionDetected => _newDataVersionDetected;
 
@@ -78,11 +90,7 @@ abstract partial class BaseUserDataSynchronizer
     }
 
     /// <summary>The game begins: its data must not change any more.</summary>
-    public void LockUserData()
-    {
-        _isRequesting = false;
-        _lockUserData = true;
-    }
+    public void LockUserData() => _lockUserData = true;
 
     public void SetIsRequesting(bool isRequesting) => _isRequesting = isRequesting;
 
@@ -95,7 +103,7 @@ abstract partial class BaseUserDataSynchronizer
             return;
         }
         _isRequesting = true;
-        _lockUserData = false;
+        _lockUserData = IsOvertaken = false;
         UserDataSynchronizer.AddChangeListener((values, _) =>
             callback(values == null ? CloudFetchStatus.Fail : values.Count > 0 ? CloudFetchStatus.Success : CloudFetchStatus.Empty));
         _currentSource = "manual_request";
@@ -115,6 +123,7 @@ abstract partial class BaseUserDataSynchronizer
     void InitOperations()
     {
         PrepareDataEntryRules();
+        _isPrepared = true;
         if (UserIdentification.IsVerified() || ResourceData.GetStore() == Store.Ostrel)
         {
             Log.Info(Tag.CLOUD, "User ID verified, setting up user data synchronizer");
@@ -154,16 +163,56 @@ abstract partial class BaseUserDataSynchronizer
 
     void GetLastCloudUpdateTimestampOnFail()
     {
-        if (_lockUserData)
-            return;
         Log.Error(Tag.CLOUD, "Failed to get last cloud update timestamp");
         EndRequest(null, CloudFetchStatus.Fail);
     }
 
     void EndRequest(Dictionary<string, object>? values, CloudFetchStatus status)
     {
-        UserDataSynchronizer.TellChange(values, status);
+        // Whoever hears of data changes theirs.
+        if (!_lockUserData)
+            UserDataSynchronizer.TellChange(values, status);
         _isRequesting = false;
+    }
+
+    /// <summary>
+    /// The cloud has answered when the game had begun already, so nothing of it is taken over any more. Unless another device has saved
+    /// something new there, this run may save.
+    /// </summary>
+    void TakeLateAnswer(bool isNew)
+    {
+        _isRequesting = false;
+        if (isNew)
+        {
+            BeOvertaken();
+            return;
+        }
+        Log.Info(Tag.CLOUD, "The cloud has answered late, and has nothing new.");
+        _latestServerData = [];
+        SyncUserData(forceSync: false);
+    }
+
+    /// <summary>Asks once more where nothing was learned at the start: the store may have been out of reach only for a moment.</summary>
+    public void AskAgain()
+    {
+        var isOpen = _latestServerData == null && !IsOvertaken && _newDataVersionDetected != true;
+        if (!isOpen || _isRequesting || !_lockUserData || !_isPrepared || UserIdentification.GetAuthStatus() == AuthStatus.NotAuthenticated)
+            return;
+        if (UserIdentification.IsVerified())
+        {
+            Setup();
+        }
+        else if (!UserIdentification.IsRequesting())
+        {
+            UserIdentification.AddUserIDListener(OnUserIdSet);
+            UserIdentification.CheckAgain();
+        }
+    }
+
+    protected void BeOvertaken()
+    {
+        Log.Warning(Tag.CLOUD, "Another device has saved since this run began: nothing is saved to the cloud any more.");
+        IsOvertaken = true;
     }
 
     string GetLocalDataTimestamp() => Preferences.GetText(LAST_DATA_CHANGE_KEY, CloudTimestamp.Never);

@@ -42,6 +42,9 @@ public static class UserDataSynchronizer
     /// <summary>Whether an answer of the cloud is being waited for.</summary>
     public static bool IsRequesting() => Instance.IsRequesting;
 
+    /// <summary>Whether another device has saved something that this run began without: from now on nothing of it reaches the others.</summary>
+    public static bool IsOvertaken => _Instance?.IsOvertaken == true;
+
     /// <summary>Whether a copy is on its way to the cloud.</summary>
     public static bool IsSaving => Instance.IsSaving;
 
@@ -66,6 +69,9 @@ public static class UserDataSynchronizer
     public static void AddPersistentNewDataVersionDetectedListener(Action listener) => Add(ref OnNewDataVersionDetectedPersistent, listener);
 
     public static void RemovePersistentNewDataVersionDetectedListener(Action listener) => OnNewDataVersionDetectedPersistent -= listener;
+
+    /// <summary>Asks a cloud that was out of reach when the game began once more, so that this run can save there.</summary>
+    public static void AskAgain() => Instance.AskAgain();
 
     /// <summary>Sends what has changed since the cloud's copy, when it is time for that or at once when forced.</summary>
     public static void SyncUserData(bool forced) => Instance.SyncUserData(forced);

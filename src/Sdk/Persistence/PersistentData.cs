@@ -73,11 +73,22 @@ public static partial class PersistentData
     public static T? Get<T>(string key, Func<T?> defaultValueGetter, string? domain = null) =>
         TryGet<T>(key, out var value, domain) ? value : defaultValueGetter();
 
+    /// <summary>What cannot be read as the wanted type counts as not there: a damaged value must not keep the game from starting.</summary>
     public static bool TryGet<T>(string key, out T? value, string? domain = null)
     {
-        var isHeld = GetDomainData(domain).TryGet(key, out var stored);
-        value = isHeld ? ConvertTo<T>(stored!) : default;
-        return isHeld;
+        value = default;
+        if (!GetDomainData(domain).TryGet(key, out var stored))
+            return false;
+        try
+        {
+            value = ConvertTo<T>(stored!);
+            return true;
+        }
+        catch (Exception exception) when (exception is FormatException or InvalidCastException)
+        {
+            Log.Warning(Tag.DATA, $"What is stored as {domain}/{key} makes no sense: {exception.Message}");
+            return false;
+        }
     }
 
     public static bool Has(string key, string? domain = null) => GetDomainData(domain).TryGet(key, out _);

@@ -38,6 +38,9 @@ public static class UserIdentification
     /// <summary>Lets the player sign in and calls back with whether that worked.</summary>
     public static void Authenticate(Action<bool> callback) => Instance.Authenticate(callback);
 
+    /// <summary>Settles the id once more, after the cloud could not be reached.</summary>
+    internal static void CheckAgain() => Instance.CheckID();
+
     internal static void Init()
     {
         Instance.CheckID();

@@ -13,7 +13,7 @@ namespace Tervin.Trellan.Items;
 public sealed class GrantLedger
 {
     /// <summary>Whoever gives keeps a note of its own as well; the marks only bridge the moment until that is on the disk.</summary>
-    const int KeptMarks = 64;
+    public const int KeptMarks = 64;
 
     /// <summary>Gives something, unless that was done before. It is on the disk when this returns.</summary>
     /// <param name="book">Who gives: "purchase", "club". Each has its own marks.</param>
@@ -32,6 +32,9 @@ public sealed class GrantLedger
         });
         return true;
     }
+
+    /// <summary>Whether something is among what was given last.</summary>
+    public bool Has(string book, string id) => MarksOf(book).Contains(id);
 
     /// <summary>Lets something be given again, for testers who begin anew.</summary>
     public void Forget(string book, string id) => Keep(book, MarksOf(book).Where(mark => mark != id));

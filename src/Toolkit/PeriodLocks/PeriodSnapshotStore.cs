@@ -42,16 +42,7 @@ public sealed class PeriodSnapshotStore(PersistentDataManager data)
         data.Set(featureId, Domain, records);
     }
 
-    List<PeriodSnapshotRecord> Load(string featureId)
-    {
-        try
-        {
-            return data.Get<List<PeriodSnapshotRecord>>(featureId, Domain, null) ?? [];
-        }
-        catch (Exception exception) when (exception is FormatException or InvalidCastException)
-        {
-            // Without its snapshots the feature goes by the settings of today.
-            return [];
-        }
-    }
+    // A damaged list may hold nothing in the place of a period.
+    List<PeriodSnapshotRecord> Load(string featureId) =>
+        [.. (data.Get<List<PeriodSnapshotRecord?>>(featureId, Domain, null) ?? []).OfType<PeriodSnapshotRecord>()];
 }

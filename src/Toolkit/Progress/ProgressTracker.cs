@@ -142,7 +142,7 @@ public sealed class ProgressTracker : IPlayerLevel, IInitializable, IDismissible
 
     void Load()
     {
-        CurrentLevel = PersistentData.Get(LevelKey, 1, Domain);
+        CurrentLevel = Math.Max(1, PersistentData.Get(LevelKey, 1, Domain));
         CurrentStage = PersistentData.Get(StageKey, 0, Domain);
         _moveHistory = PersistentData.Get<List<MoveData>>(MoveHistoryKey, [], Domain) ?? [];
         FindPlace();

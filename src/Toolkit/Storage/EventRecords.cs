@@ -40,7 +40,7 @@ public abstract class EventRecords<TRecord> where TRecord : class, new()
         {
             var domain = CurrentDomain;
             if (domain != _loadedDomain)
-                (_records, _loadedDomain) = (_store.Get<Dictionary<string, TRecord>>(DATA_KEY, domain, null) ?? [], domain);
+                (_records, _loadedDomain) = (Load(domain), domain);
             return _records;
         }
     }
@@ -68,6 +68,12 @@ public abstract class EventRecords<TRecord> where TRecord : class, new()
         change(GetOrCreate(eventKey));
         Save();
     }
+
+    // A damaged store may hold nothing in the place of a record.
+    Dictionary<string, TRecord> Load(string domain) => new(
+        from entry in _store.Get<Dictionary<string, TRecord?>>(DATA_KEY, domain, null) ?? []
+        where entry.Value != null
+        select KeyValuePair.Create(entry.Key, entry.Value));
 
     void Save() => _store.Set(DATA_KEY, _loadedDomain, _records);
 }

@@ -5,6 +5,8 @@ namespace Tervin.Trellan.General;
 /// <summary>Brings a stored record together with that of another computer. One that cannot be read counts for nothing.</summary>
 public abstract class RecordCombinator<TRecord> : IDataCombinator where TRecord : class
 {
+    public bool IsCloudChosen { protected get; set; }
+
     public bool Combine(string? serverValue, string? localValue, out string finalValue, out string reason)
     {
         (finalValue, reason) = ("", "");

@@ -1,12 +1,13 @@
 using System;
 using System.IO;
-using System.Linq;
 using System.Threading;
 using Tervin.Engine;
 using Tervin.Palvo.View;
 using Tervin.Platform;
 using Tervin.Quassel.Core;
 using Tervin.Quassel.Tools;
+using Tervin.Trellan.General;
+using Tervin.Trellan.Progress;
 using Tervin.Trellan.Statistics;
 using Velk.Desktop;
 using Velk.EveryComputer;
@@ -29,14 +30,33 @@ public sealed class EveryComputerTests : IDisposable
             other.Host.Close();
         using var left = Open("left", isFolderThereFromTheStart);
         Return(left);
-        Assert.Null(Follow());
+        Assert.Null(FollowButton.Find());
 
         foreach (var file in Directory.GetFiles(FolderOf("other")))
             File.Copy(file, Path.Combine(FolderOf("left"), Path.GetFileName(file)));
         Return(left);
-        left.Host.Tap(Follow()!);
+        left.Host.Tap(FollowButton.Find()!);
         left.Host.Close();
         Assert.True(App.StartsAnew);
+    }
+
+    [Fact]
+    public void What_can_no_longer_be_saved_is_told_before_another_level_but_not_over_a_level_s_reward()
+    {
+        using (var other = Open("other"))
+            other.Host.Close();
+        using var left = Open("left");
+        foreach (var file in Directory.GetFiles(FolderOf("other")))
+            File.Copy(file, Path.Combine(FolderOf("left"), Path.GetFileName(file)));
+        var viewer = Scenes.Find<Viewer>()!;
+        viewer.Resolve<ProgressAdvanceService>().AdvanceCurrentLevel();
+        LetSave(left);
+        Assert.True(UserDataSynchronizer.IsOvertaken);
+        Assert.Null(FollowButton.Find());
+
+        viewer.Resolve<SceneLoader>().Load(Tervin.Trellan.General.Scene.Game, skipTransition: true);
+        LetSave(left);
+        Assert.NotNull(FollowButton.Find());
     }
 
     [Fact]
@@ -53,15 +73,12 @@ public sealed class EveryComputerTests : IDisposable
         Assert.Equal(5, PersistentData.Get("word", 0, StatsService.LifetimeDomain));
     }
 
-    static Button? Follow() => Scenes.Kept.Roots.SelectMany(static root => root.AllInChildren<Button>())
-        .FirstOrDefault(static button => button.Object.GetInChildren<Label>()?.Text == Localization.GetText("computers.news.follow"));
-
     static void Return(HeadlessProgram program)
     {
         program.Host.Focus(false);
         program.Host.Frames(2);
         program.Host.Focus(true);
-        for (var i = 0; i < 200 && Follow() == null; i++)
+        for (var i = 0; i < 200 && FollowButton.Find() == null; i++)
         {
             program.Host.Frames();
             Thread.Sleep(1);

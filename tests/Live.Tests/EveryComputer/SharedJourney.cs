@@ -21,7 +21,8 @@ namespace Velk.Tests.Live;
 
 /// <summary>
 /// A player with several computers and a file service between them. Each computer has the whole program, its own data and its own view
-/// of the shared folder, into which the others' files come when the service brings them: at once, late, half or never.
+/// of the shared folder, into which the others' files come when the service brings them: at once, late, half or never. The folder itself may
+/// sleep or be missing while a game starts, and a game may have been left open while the journey went on elsewhere.
 /// </summary>
 sealed class SharedJourney : IDisposable
 {
@@ -40,7 +41,7 @@ sealed class SharedJourney : IDisposable
 
     /// <param name="seed">Another life.</param>
     /// <param name="computers">How many the player has.</param>
-    /// <param name="isCareful">Whether the player uses one after the other, closes each, and everything arrives in time.</param>
+    /// <param name="isCareful">Whether the player uses one after the other, and everything has arrived when they come to it.</param>
     public SharedJourney(int seed, int computers, bool isCareful)
     {
         _random = new Random(seed);
@@ -62,6 +63,9 @@ sealed class SharedJourney : IDisposable
 
     /// <summary>How often a computer found that another had saved meanwhile.</summary>
     public int Refusals { get; private set; }
+
+    /// <summary>How often the game said that the journey had gone on elsewhere, and followed it.</summary>
+    public int Follows { get; private set; }
 
     public void Live(int days)
     {
@@ -113,10 +117,11 @@ sealed class SharedJourney : IDisposable
 
     void Play(string computer)
     {
+        var way = (Way)_random.Next(4);
         // What the service does not bring in time comes while the game is open, or another day.
-        if (_isCareful || _random.Next(2) > 0)
+        if (way != Way.LeftOpen && (_isCareful || _random.Next(2) > 0))
             Deliver(computer, isWhole: _isCareful || _random.Next(6) > 0);
-        Open(computer);
+        Begin(computer, way);
         for (var i = _random.Next(6); i > 0; i--)
         {
             Act();
@@ -130,16 +135,72 @@ sealed class SharedJourney : IDisposable
             Close();
     }
 
-    void Open(string computer)
+    void Begin(string computer, Way way)
+    {
+        var (folder, away) = (FolderOf(computer), FolderOf(computer) + "-away");
+        if (way == Way.Missing)
+            Directory.Move(folder, away);
+        using (var isAwake = new ManualResetEventSlim(way != Way.Asleep))
+        {
+            Open(computer, isAwake);
+            isAwake.Set();
+            Settle();
+        }
+        if (way == Way.Missing)
+            Directory.Move(away, folder);
+        if (way == Way.LeftOpen)
+            Deliver(computer, isWhole: true);
+        if (way != Way.Asleep)
+            Rest();
+        if (FollowButton.Find() is not { } follow)
+            return;
+        Follows++;
+        _program!.Host.Run(1);
+        _program.Host.Tap(follow);
+        Close();
+        Open(computer);
+    }
+
+    /// <summary>The player comes back after a while and touches something.</summary>
+    void Rest()
+    {
+        _program!.Host.Skip(TimeSpan.FromMinutes(5));
+        Touch();
+        Settle();
+    }
+
+    void Touch() => _program!.Host.Tap(new Vector2(-1000, -1000));
+
+    /// <summary>Waits until the folder has answered, also to what its answers led to.</summary>
+    void Settle()
+    {
+        for (var i = 0; i < 5; i++)
+        {
+            using var answer = new ManualResetEventSlim();
+            CloudFolder.LookForNews(_ => answer.Set());
+            answer.Wait();
+            do
+                _program!.Host.Frames(2);
+            while (UserDataSynchronizer.IsSaving && !Thread.Yield());
+        }
+    }
+
+    void Open(string computer, ManualResetEventSlim? isAwake = null)
     {
         Starts++;
         var definition = Composition.Create();
-        definition.BeforeFirstPicture.Add(() => CloudFolder.Path = FolderOf(computer));
+        definition.BeforeFirstPicture.Add(() =>
+        {
+            CloudFolder.Path = FolderOf(computer);
+            // Whoever asks afterwards waits for this answer to be heard.
+            if (isAwake is { IsSet: false })
+                CloudFolder.LookForNews(_ => isAwake.Wait());
+        });
         _program = new HeadlessProgram(definition, new AppOptions { DataFolder = Path.Combine(computer, "data") }, _now);
         for (var i = 0; i < 10_000 && !IsReady(); i++)
         {
             // The loading screen does not wait for ever, and its clock runs faster here than the disk.
-            var isWaiting = UserIdentification.IsRequesting() || UserDataSynchronizer.IsRequesting();
+            var isWaiting = isAwake is not { IsSet: false } && (UserIdentification.IsRequesting() || UserDataSynchronizer.IsRequesting());
             _program.Host.Frames(isWaiting ? 1 : 5);
             if (isWaiting)
                 Thread.Sleep(5);
@@ -190,7 +251,9 @@ sealed class SharedJourney : IDisposable
 
     void Act()
     {
-        _program!.Host.Tap(new Vector2(-1000, -1000));
+        // Nobody does anything with a single touch.
+        for (var i = 0; i < 3; i++)
+            Touch();
         switch (_random.Next(4))
         {
             case 0:
@@ -214,7 +277,7 @@ sealed class SharedJourney : IDisposable
                 Get<StatsService>().Record("word", 1);
                 break;
         }
-        _program.Host.Frames(_random.Next(1, 90));
+        _program!.Host.Frames(_random.Next(1, 90));
     }
 
     void Change(int amount, string what) => PersistentData.SaveTogether(() =>
@@ -230,5 +293,20 @@ sealed class SharedJourney : IDisposable
         Assert.Equal(diary.Sum(static line => int.Parse(line.Split(' ')[0], CultureInfo.InvariantCulture)), Get<FinalInventory>().Get<CoinInventoryItem>());
         var gifts = diary.Where(static line => line.Contains("gift")).Select(static line => line.Split('#')[0]).ToList();
         Assert.Equal(gifts.Distinct(), gifts);
+    }
+
+    /// <summary>How a computer is found when the player comes to it.</summary>
+    enum Way
+    {
+        Closed,
+
+        /// <summary>The game runs since before the journey went on elsewhere.</summary>
+        LeftOpen,
+
+        /// <summary>The folder answers when the game has begun already.</summary>
+        Asleep,
+
+        /// <summary>The folder is not there at the start, and back a moment later.</summary>
+        Missing,
     }
 }

@@ -25,7 +25,7 @@ public sealed class SharedJourneyTests
         using var journey = new SharedJourney(Seed, Read("VELK_COMPUTERS", 3), isCareful: false);
         journey.Live(Days);
         journey.ComeToRest();
-        TestContext.Current.TestOutputHelper!.WriteLine($"{journey.Starts} starts, {journey.Kills} kills, {journey.Refusals} times another computer had saved meanwhile");
+        TestContext.Current.TestOutputHelper!.WriteLine($"{journey.Starts} starts, {journey.Kills} kills, {journey.Follows} times another computer was followed, {journey.Refusals} times nothing could be saved");
         Assert.Equal(journey.Level, Agreed(journey).Level);
     }
 
@@ -37,5 +37,5 @@ public sealed class SharedJourneyTests
         return Assert.Single(states.Select(static state => (state.Coins, state.Level)).Distinct());
     }
 
-    static int Read(string name, int otherwise) => int.TryParse(Environment.GetEnvironmentVariable(name), out var value) ? value : otherwise;
+    public static int Read(string name, int otherwise) => int.TryParse(Environment.GetEnvironmentVariable(name), out var value) ? value : otherwise;
 }

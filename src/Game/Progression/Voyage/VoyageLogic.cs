@@ -14,7 +14,8 @@ public static class VoyageLogic
 
     public static int MonthKeyOf(DateTime time) => time.Year * 100 + time.Month;
 
-    public static DateTime StartOf(int monthKey) => new(monthKey / 100, monthKey % 100, 1);
+    /// <summary>When a month began. A damaged key names the month that comes closest.</summary>
+    public static DateTime StartOf(int monthKey) => new(Math.Clamp(monthKey / 100, 1, 9998), Math.Clamp(monthKey % 100, 1, 12), 1);
 
     public static int AddMonths(int monthKey, int count)
     {

@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
 using Tervin.Quassel.Core;
 using Tervin.Trellan.General;
 
@@ -43,7 +44,7 @@ partial class VoyageService
         _state.RecoverExpiry = _data.Get(RecoverExpiryKey, Domain, 0L);
         _state.EnteredAt = _data.Get(EnteredKey, Domain, _state.EnteredAt);
         _state.SeenAt = _data.Get(SeenKey, Domain, _state.SeenAt);
-        _otherMonths = _data.Get<List<VoyageState>>(OtherMonthsKey, Domain, null) ?? [];
+        _otherMonths = [.. (_data.Get<List<VoyageState?>>(OtherMonthsKey, Domain, null) ?? []).OfType<VoyageState>()];
         return _data.Get(CountedKey, Domain, (long)Amount);
     }
 

@@ -81,7 +81,7 @@ public sealed partial class VoyageService : IInitializable, IDismissible
             _state.RecoverTier,
             _state.RecoverDeficit,
             VoyageRecoverPricing.Compute(_state.RecoverDeficit, _config.Recover),
-            new DateTime(_state.RecoverExpiry));
+            new DateTime(Math.Min(_state.RecoverExpiry, DateTime.MaxValue.Ticks)));
         return isOpen;
     }
 

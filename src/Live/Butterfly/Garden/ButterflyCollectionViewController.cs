@@ -15,8 +15,6 @@ namespace Velk.Butterfly;
 /// <summary>Shows the garden, and hands out what a butterfly has left.</summary>
 public sealed class ButterflyCollectionViewController : BasePopupController<ButterflyCollectionView>, IInitializable
 {
-    const string Book = "butterfly";
-
     [Resolve] readonly ButterflyEventController _butterfly = null!;
     [Resolve] readonly ButterflyEventDataManager _data = null!;
     [Resolve] readonly ButterflyEventConfig _config = null!;
@@ -109,8 +107,8 @@ public sealed class ButterflyCollectionViewController : BasePopupController<Butt
         var source = $"butterfly_event_{color.ToString().ToLowerInvariant()}";
         // Records from before there were ids have none.
         if (id == "")
-            id = QuasselRandom.GetHash(16);
-        var isNew = _rewards.GrantOnce(Book, id, items, source, () => _data.SetReadyReward(null));
+            id = _data.Data.ReadyRewardId = QuasselRandom.GetHash(16);
+        var isNew = _rewards.GrantOnce(ButterflyEventDataManager.Book, id, items, source, _data.TakeReadyReward);
         if (!isNew || items.Count == 0)
         {
             _butterfly.ResetToIdle();

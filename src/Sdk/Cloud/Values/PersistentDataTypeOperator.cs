@@ -12,10 +12,12 @@ abstract class PersistentDataTypeOperator<T> : TypeOperator
 
     public sealed override bool SetPrefsIfDifferent(string key, string? domain, object? value)
     {
+        // What makes no sense is not written, even where nothing is lost by it.
+        var typed = Convert(value);
         var isHeld = PersistentData.Has(key, domain);
         if (!CheckIfDifferent(key, domain, value))
             return false;
-        SetPrefs(key, isHeld ? Convert(value) : value, domain);
+        SetPrefs(key, isHeld ? typed : value, domain);
         return true;
     }
 
@@ -38,7 +40,8 @@ abstract class PersistentDataTypeOperator<T> : TypeOperator
 
     protected abstract int Compare(T? a, T? b);
 
-    static T? Convert(object? value) => value == null ? default : QuasselJson.ConvertTo<T>(value);
+    /// <summary>Fails where the value is of another kind.</summary>
+    protected abstract T? Convert(object? value);
 
     static T? GetPrefs(string key, string? domain) => PersistentData.Get<T>(key, domain: domain);
 
@@ -48,14 +51,20 @@ abstract class PersistentDataTypeOperator<T> : TypeOperator
 sealed class PersistentDataStringOperator : PersistentDataTypeOperator<string>
 {
     protected override int Compare(string? a, string? b) => ValueRules.Compare(a, b);
+
+    protected override string? Convert(object? value) => value == null ? null : QuasselJson.ConvertTo<string>(value);
 }
 
 sealed class PersistentDataIntOperator : PersistentDataTypeOperator<int>
 {
     protected override int Compare(int a, int b) => ValueRules.Compare(a, b);
+
+    protected override int Convert(object? value) => Numbers.ToInt(value);
 }
 
 sealed class PersistentDataFloatOperator : PersistentDataTypeOperator<float>
 {
     protected override int Compare(float a, float b) => ValueRules.Compare(a, b);
+
+    protected override float Convert(object? value) => Numbers.ToFloat(value);
 }

@@ -1,5 +1,3 @@
-using System;
-using System.Globalization;
 using Tervin.Engine;
 
 namespace Tervin.Quassel.Tools;
@@ -68,7 +66,7 @@ sealed class PlayerPrefsIntOperator : PlayerPrefsTypeOperator<int>
 
     protected override void SetPrefs(string key, int value) => Preferences.Set(key, value);
 
-    protected override int GetTypedValue(object? value) => Convert.ToInt32(value, CultureInfo.InvariantCulture);
+    protected override int GetTypedValue(object? value) => Numbers.ToInt(value);
 }
 
 sealed class PlayerPrefsFloatOperator : PlayerPrefsTypeOperator<float>
@@ -79,5 +77,5 @@ sealed class PlayerPrefsFloatOperator : PlayerPrefsTypeOperator<float>
 
     protected override void SetPrefs(string key, float value) => Preferences.Set(key, value);
 
-    protected override float GetTypedValue(object? value) => Convert.ToSingle(value, CultureInfo.InvariantCulture);
+    protected override float GetTypedValue(object? value) => Numbers.ToFloat(value);
 }

@@ -40,6 +40,16 @@ public sealed class DailyRecordTests
         Assert.Equal((reason, isStored), (said, final != ""));
     }
 
+    [Theory]
+    [InlineData(true, "102")]
+    [InlineData(false, "302")]
+    public void Gifts_that_were_taken_go_with_the_coins_that_remain(bool isCloudChosen, string month)
+    {
+        var combinator = new DailyPuzzleDataCombinator { IsCloudChosen = isCloudChosen };
+        Assert.True(combinator.Combine("""{"M":{"2606":"102"}}""", """{"M":{"2606":"301"}}""", out var merged, out _));
+        Assert.Contains($"\"2606\":\"{month}\"", merged);
+    }
+
     [Fact]
     public void A_day_keeps_its_best_and_today_is_always_open()
     {

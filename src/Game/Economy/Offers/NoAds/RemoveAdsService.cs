@@ -94,5 +94,6 @@ public sealed class RemoveAdsService : IInitializable, IDismissible
         this.SendEvent(new RemoveAdsStateRefreshEvent(State));
     }
 
-    DateTime ReadTime(string key) => new(_data.Get(key, DOMAIN, 0L), DateTimeKind.Utc);
+    // A damaged time may be none at all.
+    DateTime ReadTime(string key) => new(Math.Clamp(_data.Get(key, DOMAIN, 0L), 0, DateExtension.UtcNow.Ticks), DateTimeKind.Utc);
 }

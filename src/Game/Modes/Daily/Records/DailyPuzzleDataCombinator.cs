@@ -1,9 +1,13 @@
 using System.Collections.Generic;
+using System.Linq;
 using Tervin.Trellan.General;
 
 namespace Velk.Modes.Daily;
 
-/// <summary>Brings together the months that were played on two computers: whatever was reached on either counts.</summary>
+/// <summary>
+/// Brings together the months that were played on two computers: whatever was reached on either counts. The gifts that were taken are those
+/// of the computer whose coins remain; what the other one took waits again.
+/// </summary>
 public sealed class DailyPuzzleDataCombinator : RecordCombinator<DailyPuzzleData>
 {
     protected override DailyPuzzleData Merge(DailyPuzzleData server, DailyPuzzleData local)
@@ -12,6 +16,9 @@ public sealed class DailyPuzzleDataCombinator : RecordCombinator<DailyPuzzleData
         var months = new Dictionary<string, string>(server.M ?? []);
         foreach (var (key, month) in local.M ?? [])
             months[key] = months.TryGetValue(key, out var known) ? DailyMonth.Merge(new(known), new(month)).Text : month;
+        var remaining = (IsCloudChosen ? server : local).M ?? [];
+        foreach (var (key, month) in months.Where(static month => month.Value is { Length: > 0 }).ToList())
+            months[key] = new DailyMonth(month).WithMask(new DailyMonth(remaining.GetValueOrDefault(key) ?? "").ClaimedMask).Text;
         return new DailyPuzzleData
         {
             M = months,

@@ -129,7 +129,11 @@ public sealed class DailyPuzzleDataManager : IInitializable, IDismissible
             SetMonth(date, month.WithDay(date.Day, state));
     }
 
-    void Load() => _data = _persistentData.Get(KEY, DomainKey, new DailyPuzzleData())!;
+    void Load()
+    {
+        _data = _persistentData.Get(KEY, DomainKey, new DailyPuzzleData()) ?? new();
+        _data.M ??= [];
+    }
 
     void Save() => _persistentData.Set(KEY, DomainKey, _data);
 
