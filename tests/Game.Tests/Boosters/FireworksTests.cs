@@ -1,4 +1,7 @@
 using System;
+using System.Linq;
+using Tervin.Engine;
+using Tervin.Trellan.Levels;
 using Velk.Board.Levels;
 using Velk.Board.Views;
 using Velk.Boosters;
@@ -26,6 +29,21 @@ public sealed class FireworksTests
             Assert.Throws<InvalidOperationException>(rockets.LaunchNext);
         }
         Assert.True(hasBegun);
+    }
+
+    [Fact]
+    public void Letters_are_pale_for_as_long_as_rockets_keep_them_from_the_finger()
+    {
+        using var level = new PlayedLevel(level: 24);
+        Assert.Equal((true, true), (IsBlocked(), ArePale()));
+        for (var frame = 0; frame < 300 && IsBlocked(); frame++)
+            level.Program.Host.Frames();
+        level.Program.Host.Run(0.3);
+        Assert.Equal((false, false), (IsBlocked(), ArePale()));
+
+        bool IsBlocked() => level.Get<InteractionManager>().IsBlocked(InteractionGroup.Game);
+
+        bool ArePale() => level.Board.LetterRects.Any(static letter => letter.Object.Get<Label>()!.Style.Color.A < 1);
     }
 
     sealed class BrokenButton : IFireworksSideEffects

@@ -16,6 +16,12 @@ public sealed class BoardView : Component
     /// <summary>What the magnet leaves of a letter.</summary>
     static readonly Color RemovedColor = DefaultLetterColor.WithAlpha(0.1f);
 
+    /// <summary>How much is seen of a letter that cannot be touched yet.</summary>
+    const float SleepingAlpha = 0.3f;
+
+    const float WakeTime = 0.25f;
+
+    Color _plainColor = DefaultLetterColor;
     LetterView[,] _letterViews = new LetterView[0, 0];
     BoardLayout? _layout;
 
@@ -126,9 +132,27 @@ public sealed class BoardView : Component
     /// <summary>Paints a letter. One that the magnet has taken stays pale when it would get its own colour back.</summary>
     public void ApplyLetterColor(CellPos cell, Color color)
     {
-        if (color == DefaultLetterColor && FillerRemovals.Contains(Turn(cell)))
-            color = RemovedColor;
+        if (color == DefaultLetterColor)
+            color = FillerRemovals.Contains(Turn(cell)) ? RemovedColor : _plainColor;
         GetLetterAt(cell)?.SetTextColor(color);
+    }
+
+    /// <summary>The letters stay pale until they can be touched.</summary>
+    public void Sleep() => ShowPlainLetters(SleepingAlpha);
+
+    public void Wake() => Tweens.Number(SleepingAlpha, 1, WakeTime, ShowPlainLetters).TiedTo(Object);
+
+    void ShowPlainLetters(float alpha)
+    {
+        _plainColor = DefaultLetterColor.WithAlpha(alpha);
+        for (var y = 0; y < Rows; y++)
+        {
+            for (var x = 0; x < Cols; x++)
+            {
+                if (new CellPos(x, y) is var cell && !LetterTinting.IsWhite(cell))
+                    ApplyLetterColor(cell, DefaultLetterColor);
+            }
+        }
     }
 
     LetterView ShowLetter(CellPos cell, IViewSource<LetterView> letters)

@@ -16,6 +16,8 @@ public sealed class LetterTintRegistry(Action<CellPos, Color> apply, Color defau
 {
     readonly Dictionary<CellPos, int> _whiteRefs = [];
 
+    public bool IsWhite(CellPos cell) => _whiteRefs.ContainsKey(cell);
+
     public void MarkWhite(CellPos cell)
     {
         var count = _whiteRefs.GetValueOrDefault(cell);

@@ -45,8 +45,10 @@ public sealed class FireworksControllerBridge : IInitializable, IDismissible
         if (!_params.IsUnlocked<FireworksInventoryItem>())
             return;
         _pendingShots = _controller.Begin(fired.Count, _inventory.Get<FireworksInventoryItem>());
-        if (_pendingShots > 0)
-            this.FollowStream<SceneLoadingStream>(Fire, SceneLoadingStream.Order.Fireworks);
+        if (_pendingShots == 0)
+            return;
+        _board.View.Sleep();
+        this.FollowStream<SceneLoadingStream>(Fire, SceneLoadingStream.Order.Fireworks);
     }
 
     public void Dismiss()
@@ -70,6 +72,7 @@ public sealed class FireworksControllerBridge : IInitializable, IDismissible
         var stream = _heldStream;
         _heldStream = null;
         stream?.End();
+        _board.View?.Wake();
         if (_button.isOpen)
             _button.Close();
     }
