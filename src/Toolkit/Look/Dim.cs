@@ -10,7 +10,15 @@ public sealed class Dim : Component, IPointerClick
     /// <summary>Those on the screen, the lowest first.</summary>
     static readonly List<Dim> Shown = [];
 
+    /// <summary>How long the darkness waits for the next popup, which may come a little later.</summary>
+    const double Patience = 0.7;
+
     Shape _sheet = null!;
+
+    /// <summary>The one whose place this one keeps until the next popup stands.</summary>
+    Dim? _leaving;
+
+    double _timeAlone;
 
     static Dim() => App.Ended += static () => TimeInTheDark = 0;
 
@@ -34,6 +42,24 @@ public sealed class Dim : Component, IPointerClick
 
     public void OnPointerClick(PointerEvent pointer) => Tapped?.Invoke();
 
+    /// <summary>Keeps the screen dark when the popup leaves, because another one follows.</summary>
+    internal void Linger()
+    {
+        if (Shown.Exists(dim => dim._leaving == this))
+            return;
+        // Just below the popup, whatever holder that stands in.
+        var popup = Object;
+        while (popup.Parent is { } parent && parent.Get<Canvas>() == null)
+            popup = parent;
+        var place = popup.SiblingIndex;
+        var dim = Add(new Ui(popup.Parent!));
+        dim._leaving = this;
+        dim._sheet.Color = Color.Clear;
+        dim.Object.SiblingIndex = place;
+        Shown.Remove(dim);
+        Shown.Insert(Shown.IndexOf(this), dim);
+    }
+
     internal static Dim Add(Ui ui)
     {
         var dim = ui.Add<Dim>();
@@ -52,9 +78,27 @@ public sealed class Dim : Component, IPointerClick
     {
         if (Shown[0] == this && Opacity == 1)
             TimeInTheDark += Clock.Delta;
-        var share = 1f;
+        if (_leaving != null)
+            AwaitNext();
+        // As dark as the darkest of them, with what those above leave to do.
+        var light = 1f;
         for (var i = Shown.Count - 1; Shown[i] != this; i--)
-            share *= 1 - Shown[i].Opacity;
-        _sheet.Color = Palette.Dim.WithAlpha(Palette.Dim.A * share);
+            light = MathF.Min(light, 1 - Palette.Dim.A * Shown[i].Opacity);
+        var opacity = Opacity;
+        var missing = MathF.Max(0, 1 - (1 - Palette.Dim.A * opacity) / light);
+        _sheet.Color = Palette.Dim.WithAlpha(opacity > 0 ? missing / opacity : 0);
+    }
+
+    void AwaitNext()
+    {
+        if (Shown.Exists(dim => dim != this && dim != _leaving && dim.Opacity == 1))
+            Object.Destroy();
+        _timeAlone = Shown.Count == 1 ? _timeAlone + Clock.Delta : 0;
+        if (_timeAlone < Patience)
+            return;
+        var group = Get<Group>()!;
+        group.Alpha -= Clock.Delta / Moves.PopupOut;
+        if (group.Alpha <= 0)
+            Object.Destroy();
     }
 }

@@ -5,6 +5,7 @@ using Tervin.Palvo.View;
 using Tervin.Quassel.GameData;
 using Tervin.Trellan.Audio;
 using Tervin.Trellan.Layouts;
+using Tervin.Trellan.Look;
 
 namespace Tervin.Trellan.General;
 
@@ -107,6 +108,11 @@ public abstract class BasePopupController<TView, TModel> : ViewController<TView,
         opening.ClosingDuration = animation.ClosingDuration;
         opening.WhileOpening += animation.Come;
         opening.WhileClosing += animation.Leave;
+        opening.OnStartedClosing += () =>
+        {
+            if (viewer.HasWaiting)
+                shown.GetInChildren<Dim>()?.Linger();
+        };
     }
 
     static void BindClickability(ViewOperator opening, Component shown)

@@ -138,6 +138,28 @@ public sealed class PopupTests : IDisposable
     }
 
     [Fact]
+    public void Between_two_popups_it_stays_dark_and_after_the_last_one_no_longer()
+    {
+        _first.Open(forceOpen: false, queuePriority: 0);
+        _second.Open(forceOpen: false, queuePriority: 0);
+        _run.Host.Run(1);
+        var full = Darkness();
+        _first.Close();
+        for (var frame = 0; frame < 60; frame++)
+        {
+            _run.Host.Frames();
+            Assert.Equal(full, Darkness(), 0.01f);
+        }
+        Assert.True(_second.isOpen);
+        _second.Close();
+        _run.Host.Run(1);
+        Assert.Equal(0, Darkness());
+
+        static float Darkness() => 1 - Scenes.Active.Roots.SelectMany(static root => root.AllInChildren<Dim>())
+            .Aggregate(1f, static (light, dim) => light * (1 - dim.Get<Shape>()!.Color.A * dim.Get<Group>()!.Alpha));
+    }
+
+    [Fact]
     public void An_open_popup_that_stands_still_allocates_nothing()
     {
         _first.Open(forceOpen: true, queuePriority: 0);
