@@ -1,3 +1,4 @@
+using System.Collections.Generic;
 using Tervin.Engine;
 using Tervin.Palvo.View;
 using Tervin.Trellan.Layouts;
@@ -16,6 +17,8 @@ public sealed class PopupCard : Component
 
     /// <summary>Just above the middle, where the eye expects it.</summary>
     internal const float HeadRise = 7.5f;
+
+    static readonly List<PopupCard> Shown = [];
 
     Block _card = null!;
     Picture? _postcard;
@@ -46,6 +49,16 @@ public sealed class PopupCard : Component
 
     /// <summary>The hand for what lies on the card.</summary>
     public Ui Content => new(_card.Object);
+
+    /// <summary>Fades the cards in all scenes, without their dark, for something that lies above them: two titles would stand above each other.</summary>
+    internal static void ShowBelow(SceneObject above, float share)
+    {
+        foreach (var popup in Shown)
+        {
+            if (popup.Object.Root != above.Root && popup._card.Get<Group>() is { } group)
+                group.Alpha = share;
+        }
+    }
 
     /// <summary>Changes the place at the head of a card that has one.</summary>
     public void ShowPlace(string scenery)
@@ -126,6 +139,10 @@ public sealed class PopupCard : Component
         Title = Content.NamePlate(title, 176, widest: 248).At(Corner.Top);
         AddCloseButton();
     }
+
+    protected override void OnEnabled() => Shown.Add(this);
+
+    protected override void OnDisabled() => Shown.Remove(this);
 
     internal void AddCloseButton() => CloseButton = Content.RoundButton(Icons.Close, 36, 20).At(Corner.TopRight, -12, -12);
 }

@@ -2,6 +2,7 @@ using System;
 using Tervin.Engine;
 using Tervin.Quassel.Core;
 using Tervin.Trellan.Layouts;
+using Tervin.Trellan.Look;
 
 namespace Tervin.Trellan.Overlay;
 
@@ -34,14 +35,22 @@ public sealed class OverlayCard : Component, IOverlayCard
         var motion = Object.GetInChildren<AnimatedView>()!;
         // Another page may have come than the one that goes.
         motion.Come(1);
-        Play(1, 0, motion.ClosingDuration, motion.Leave).OnComplete(Object.Destroy);
+        Play(1, 0, motion.ClosingDuration, share =>
+        {
+            motion.Leave(share);
+            PopupCard.ShowBelow(Object, 1 - share);
+        }).OnComplete(Object.Destroy);
     }
 
     protected override void OnEnabled()
     {
         var motion = Object.GetInChildren<AnimatedView>()!;
         motion.Come(0);
-        Play(0, 1, motion.OpeningDuration, motion.Come);
+        Play(0, 1, motion.OpeningDuration, share =>
+        {
+            motion.Come(share);
+            PopupCard.ShowBelow(Object, 1 - share);
+        });
     }
 
     protected override void OnUpdate()
