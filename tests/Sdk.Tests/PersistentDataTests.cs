@@ -112,6 +112,37 @@ public sealed class PersistentDataTests : IDisposable
         Assert.True(File.Exists(file + ".corrupted"));
     }
 
+    [Theory]
+    [InlineData("damaged")]
+    [InlineData("empty")]
+    [InlineData("gone")]
+    public void Where_the_disk_spoils_a_file_its_copy_has_all_but_what_was_deleted(string state)
+    {
+        PersistentData.Set("number", 1);
+        PersistentData.Set("secret", 1);
+        SaveNow();
+        PersistentData.Delete("secret");
+        PersistentData.Set("number", 2);
+        SaveNow();
+        var file = Path.Combine(Folder, "Default");
+        _run.Restart(() =>
+        {
+            if (state == "gone")
+                File.Delete(file);
+            else
+                File.WriteAllBytes(file, File.ReadAllBytes(file)[..(state == "empty" ? 0 : 20)]);
+        });
+        SavedFileFault? fault = null;
+        SavedFiles.Follow(found => fault = found);
+
+        Assert.Equal((2, false), (PersistentData.Get("number", 0), PersistentData.Has("secret")));
+        _run.Host.Frames();
+        Assert.Equal(SavedFileFault.Replaced, fault);
+        Assert.Equal(state != "gone", File.Exists(file + ".corrupted"));
+        _run.Restart();
+        Assert.Equal(2, PersistentData.Get("number", 0));
+    }
+
     /// <summary>The long run is a benchmark command; this one keeps watch.</summary>
     [Fact]
     public void No_file_brings_the_reader_down_and_no_damage_is_taken_for_a_domain() =>

@@ -100,8 +100,8 @@ public static partial class PersistentData
     {
         foreach (var file in Directory.Exists(Folder) ? Directory.GetFiles(Folder) : [])
         {
-            // What is being written or was damaged is no domain of its own.
-            if (Path.GetExtension(file) is not (".tmp" or ".corrupted"))
+            // What is being written, was damaged or is a copy is no domain of its own.
+            if (Path.GetExtension(file) is not (".tmp" or ".corrupted" or PersistentDataFile.CopySuffix))
                 GetDomainData(Path.GetFileName(file));
         }
         return from domain in Data.Values from key in domain.Keys select $"{domain.Name}/{key}";
@@ -157,10 +157,15 @@ public static partial class PersistentData
     {
         foreach (var file in Directory.Exists(Folder) ? Directory.GetFiles(Folder) : [])
         {
+            // Copies are only asked for where the file itself fails.
+            if (file.EndsWith(PersistentDataFile.CopySuffix, StringComparison.Ordinal))
+                continue;
             try
             {
-                if (SavedFiles.Read(file) is { } content && PersistentDataDomain.IsEmpty(file, content))
-                    File.Delete(file);
+                if (SavedFiles.Read(file) is not { } content || !PersistentDataDomain.IsEmpty(file, content))
+                    continue;
+                File.Delete(file + PersistentDataFile.CopySuffix);
+                File.Delete(file);
             }
             catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
             {

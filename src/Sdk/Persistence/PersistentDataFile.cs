@@ -16,7 +16,7 @@ partial class PersistentData
 {
     /// <summary>
     /// The file of one domain: JSON, compressed and enciphered. It is written beside the old one and checked before it takes its
-    /// place, so that whatever happens one whole file remains.
+    /// place, so that whatever happens one whole file remains. A copy of it helps where the disk spoils it later.
     /// </summary>
     internal sealed class PersistentDataFile
     {
@@ -25,6 +25,9 @@ partial class PersistentData
         /// could not be read again is not written.
         /// </summary>
         public const int LargestContent = 16 << 20;
+
+        /// <summary>What the name of each copy ends with.</summary>
+        public const string CopySuffix = ".copy";
 
         const int LongestName = 100;
         const int ReportedAttempts = 3;
@@ -35,6 +38,7 @@ partial class PersistentData
         readonly string _folder;
         readonly string _filePath;
         readonly string _tmpFilePath;
+        readonly string _copyPath;
 
         public PersistentDataFile(string folder, string name)
         {
@@ -42,11 +46,12 @@ partial class PersistentData
             Key = Convert.ToBase64String(Encoding.UTF8.GetBytes(name)) + KeySuffix;
             _filePath = Path.Combine(folder, FormatFileName(name));
             _tmpFilePath = _filePath + ".tmp";
+            _copyPath = _filePath + CopySuffix;
         }
 
         public string Key { get; }
 
-        public IEnumerable<string> Paths => [_filePath, _tmpFilePath];
+        public IEnumerable<string> Paths => [_filePath, _tmpFilePath, _copyPath];
 
         public Dictionary<string, object> Load(string domain)
         {
@@ -63,7 +68,15 @@ partial class PersistentData
                 SetAside(_tmpFilePath);
                 if (TryLoadFile(_filePath) is { } values)
                     return values;
-                if (SetAside(_filePath))
+                var wasThere = SetAside(_filePath);
+                if (TryLoadFile(_copyPath) is { } copied)
+                {
+                    Log.Error(Tag.DATA, $"The domain {domain} was damaged or gone. Its copy has taken its place.");
+                    File.Copy(_copyPath, _filePath);
+                    Tell(SavedFileFault.Replaced);
+                    return copied;
+                }
+                if (wasThere)
                 {
                     Log.Error(Tag.DATA, $"The domain {domain} was damaged and begins anew. Its file is kept as {_filePath}.corrupted");
                     Tell(SavedFileFault.Damaged);
@@ -87,7 +100,8 @@ partial class PersistentData
                 if (content == null)
                 {
                     step = "Failed to delete files in empty content case: ";
-                    // In this order, since a temporary file that stayed alone would bring everything back.
+                    // In this order, since one of the others that stayed alone would bring everything back.
+                    File.Delete(_copyPath);
                     File.Delete(_tmpFilePath);
                     File.Delete(_filePath);
                     return true;
@@ -106,6 +120,7 @@ partial class PersistentData
                 isWhole = true;
                 step = $"Failed to finalize save (tmp: '{_tmpFilePath}', target: '{_filePath}'): ";
                 File.Move(_tmpFilePath, _filePath, overwrite: true);
+                KeepCopy(bytes);
                 return true;
             }
             catch (Exception exception)
@@ -116,21 +131,34 @@ partial class PersistentData
                 if (attempt == ReportedAttempts)
                     LogException("All 3 save attempts failed, keeping original file: " + _filePath);
                 if (!isWhole)
-                    DeleteDraft();
+                    TryDelete(_tmpFilePath);
                 return false;
             }
         }
 
-        // Half a file helps nobody, and on a full disk others need its room.
-        void DeleteDraft()
+        // The file itself is safe by now. An old copy must not stay: it holds what may have been deleted since.
+        void KeepCopy(byte[] bytes)
         {
             try
             {
-                File.Delete(_tmpFilePath);
+                File.WriteAllBytes(_copyPath, bytes);
             }
             catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
             {
-                // The next load sets it aside.
+                TryDelete(_copyPath);
+            }
+        }
+
+        // Half a file helps nobody, and on a full disk others need its room. One that stays is set aside by the next load.
+        static void TryDelete(string path)
+        {
+            try
+            {
+                File.Delete(path);
+            }
+            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+            {
+                Log.Warning(Tag.DATA, $"{path} cannot be deleted: {exception.Message}");
             }
         }
 
