@@ -4,6 +4,7 @@ using Tervin.Engine;
 using Tervin.Platform;
 using Tervin.Quassel;
 using Tervin.Trellan.Saving;
+using Tervin.Trellan.Startup;
 using Velk.Desktop.Scenes;
 using Velk.EveryComputer;
 
@@ -37,6 +38,7 @@ static class Composition
         program.BeforeFirstPicture.Add(GameEnvelope.Register);
         Sdk.AddTo(program);
         program.BeforeFirstScene.Add(SavingNotice.Init);
+        program.BeforeFirstScene.Add(ContentNotice.Init);
         program.BeforeFirstScene.Add(DeedCounter.CountEarlierDeeds);
         program.BeforeFirstScene.Add(Contexts.Load);
         return program;

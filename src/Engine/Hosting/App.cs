@@ -85,7 +85,7 @@ public static class App
         Clock.Reset(utcNow, uptime);
         Input.NoteUse();
         Network.IsReachable = options.IsOnline;
-        Resources.Folder = options.ContentFolder ?? ContentFolder.Find();
+        Resources.Open(options.ContentFolder ?? ContentFolder.Find());
         DataFolder.Open(options.DataFolder, definition.Name);
         if (DataFolder.IsTaken)
             return false;

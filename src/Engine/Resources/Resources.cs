@@ -12,9 +12,13 @@ namespace Tervin.Engine;
 public static class Resources
 {
     static readonly Dictionary<(string Path, Type Type), object?> Known = [];
+    static Action<string>? _onSpoiled;
+
+    /// <summary>The first file without which the program cannot go on, if one has turned out to be missing or damaged.</summary>
+    static string? _spoiled;
 
     /// <summary>The folder that holds the built content.</summary>
-    public static string Folder { get; internal set; } = "";
+    public static string Folder { get; private set; } = "";
 
     /// <summary>Makes a template or settings object known by a path.</summary>
     public static void Register(string path, object resource)
@@ -52,7 +56,39 @@ public static class Resources
     /// <summary>Lets go of a file that was read, such as a level that is over.</summary>
     public static void Unload<T>(string path) => Known.Remove((path, typeof(T)));
 
-    internal static void Reset() => Known.Clear();
+    /// <summary>To be called where the program cannot go on without a file that is missing or damaged.</summary>
+    /// <param name="path">Without its ending, as it was asked for.</param>
+    /// <param name="reason">What is wrong with it.</param>
+    public static void TellSpoiled(string path, string reason)
+    {
+        path += ".json";
+        ConsoleLog.Error($"The content file {path} is missing or damaged, so the program cannot go on: {reason}");
+        if (_spoiled != null)
+            return;
+        _spoiled = path;
+        _onSpoiled?.Invoke(path);
+    }
+
+    /// <summary>Hears of the first such file, also when it was found before.</summary>
+    public static void FollowSpoiled(Action<string> listener)
+    {
+        _onSpoiled += listener;
+        if (_spoiled != null)
+            listener(_spoiled);
+    }
+
+    internal static void Open(string folder)
+    {
+        Folder = folder;
+        // What was found by somebody who read content without a program.
+        _spoiled = null;
+    }
+
+    internal static void Reset()
+    {
+        Known.Clear();
+        (_onSpoiled, _spoiled) = (null, null);
+    }
 
     static byte[]? Find(string path)
     {

@@ -12,7 +12,7 @@ public sealed class TextTable(string path)
     readonly HashSet<string> _missed = [];
     Dictionary<string, string>? _textDict;
 
-    public Dictionary<string, string> TextDict => _textDict ??= Read();
+    public Dictionary<string, string> TextDict => _textDict ??= NeededContent.Read<Dictionary<string, string>>(path) ?? [];
 
     public string Find(string key)
     {
@@ -21,14 +21,5 @@ public sealed class TextTable(string path)
         if (_missed.Add(key))
             ConsoleLog.Warning($"There is no text \"{key}\" in {path}.");
         return Missing;
-    }
-
-    Dictionary<string, string> Read()
-    {
-        var texts = QuasselJson.Deserialize<Dictionary<string, string>>(Resources.Text(path));
-        Resources.Unload<string>(path);
-        if (texts == null)
-            ConsoleLog.Error($"The texts {path} are missing in the content.");
-        return texts ?? [];
     }
 }

@@ -1,5 +1,4 @@
 using System.Linq;
-using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Quassel.Tools;
 using Tervin.Trellan.General;
@@ -27,7 +26,7 @@ public sealed class LastPlace
 
     static string FirstOfJourney()
     {
-        var journey = QuasselJson.Deserialize<GamePropertiesRoot>(Resources.Text("GameData/gameproperties"));
+        var journey = NeededContent.Read<GamePropertiesRoot>("GameData/gameproperties");
         return journey?.Sections.SelectMany(static section => section.Sets).FirstOrDefault()?.BackgroundImage ?? "";
     }
 }

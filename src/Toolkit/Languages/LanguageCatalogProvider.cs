@@ -2,7 +2,6 @@ using System;
 using System.Collections.Generic;
 using System.Diagnostics.CodeAnalysis;
 using System.Linq;
-using Tervin.Engine;
 using Tervin.Quassel.GameData;
 using Tervin.Quassel.Tools;
 using Tervin.Trellan.General.LanguageSelection;
@@ -17,7 +16,7 @@ public sealed class LanguageCatalogProvider(params IReadOnlyList<LanguageCatalog
     /// <summary>The complete languages of the content, each by the name of its folder and with its own name for itself.</summary>
     public static LanguageCatalogProvider Load()
     {
-        var offers = QuasselJson.Deserialize<Dictionary<string, string>>(Resources.Text("texts/languages")) ?? [];
+        var offers = NeededContent.Read<Dictionary<string, string>>("texts/languages") ?? [];
         return new([.. offers.Select(offer => Entry(Enum.Parse<Language>(offer.Key, ignoreCase: true), offer.Key, offer.Value))]);
     }
 

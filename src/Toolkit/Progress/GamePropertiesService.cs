@@ -66,8 +66,12 @@ public sealed class GamePropertiesService : IGamePropertiesTotals, IInitializabl
 
     void LoadStructure()
     {
-        if (Read<GamePropertiesRoot>("gameproperties") is not { } properties)
+        if (NeededContent.Read<GamePropertiesRoot>("GameData/gameproperties") is not { } properties)
+        {
+            // A player without a journey could be taken for one at its end: nothing of this run may be kept.
+            SavedFiles.AreKept = false;
             return;
+        }
         var total = 0;
         foreach (var section in properties.Sections)
         {
@@ -84,7 +88,7 @@ public sealed class GamePropertiesService : IGamePropertiesTotals, IInitializabl
 
     void LoadTexts()
     {
-        if (Read<GameDataRoot>("gamedata" + _languageService.CurrentLevelDataKey) is not { } texts)
+        if (NeededContent.Read<GameDataRoot>("GameData/gamedata" + _languageService.CurrentLevelDataKey) is not { } texts)
             return;
         _sectionLocMap.Clear();
         _setLocMap.Clear();
@@ -94,16 +98,6 @@ public sealed class GamePropertiesService : IGamePropertiesTotals, IInitializabl
             foreach (var set in section.Sets)
                 _setLocMap[Parse(set.SetID)] = set;
         }
-    }
-
-    static T? Read<T>(string name) where T : class
-    {
-        var path = "GameData/" + name;
-        var root = QuasselJson.Deserialize<T>(Resources.Text(path));
-        Resources.Unload<string>(path);
-        if (root == null)
-            ConsoleLog.Error($"[GamePropertiesService] {name}.txt not found");
-        return root;
     }
 
     static int Parse(string id) => int.Parse(id, CultureInfo.InvariantCulture);

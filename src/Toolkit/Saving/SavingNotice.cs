@@ -1,4 +1,5 @@
 using Tervin.Engine;
+using Tervin.Platform.Dialogs;
 using Tervin.Quassel.Core;
 using Tervin.Quassel.Tools;
 
@@ -32,10 +33,13 @@ public static class SavingNotice
         _isRefusedTold = PersistentData.IsFailing || Preferences.IsFailing;
     }
 
-    // In a window of the system: this may happen before the game has one popup ready.
+    // The system's own box is for those who have no window: it may lack letters, and nobody can end the program behind it.
     static void Show(string notice)
     {
-        Computer.Ask(Text("title"), Text("text"), Text("button"));
+        if (SystemDialog.Screen is { } screen)
+            screen.Show(new SystemDialog(Text("title"), Text("text"), [new DialogAnswer(Text("button"), static () => { })], Field: null, CanBeLeft: true));
+        else
+            Computer.Ask(Text("title"), Text("text"), Text("button"));
 
         string Text(string key) => Localization.GetText($"saving.{notice}.{key}");
     }

@@ -1,5 +1,3 @@
-using System;
-using System.IO;
 using Tervin.Engine;
 using Velk.Board.Words;
 using Xunit;
@@ -47,19 +45,19 @@ public sealed class DictionaryServiceTests
     }
 
     [Theory]
-    [InlineData(new byte[] { 2, 0, 0, 0, 1, 65 }, typeof(EndOfStreamException))]
-    [InlineData(new byte[] { 1, 0, 0, 0, 9, 65 }, typeof(EndOfStreamException))]
-    [InlineData(new byte[] { 255, 255, 255, 127, 1, 65 }, typeof(EndOfStreamException))]   // would reserve gigabytes
-    [InlineData(new byte[] { 255, 255, 255, 255, 1, 65 }, typeof(InvalidDataException))]
-    public void A_damaged_file_is_an_error_and_leaves_the_words_in_use(byte[] damaged, Type error)
+    [InlineData(new byte[] { 2, 0, 0, 0, 1, 65 })]
+    [InlineData(new byte[] { 1, 0, 0, 0, 9, 65 })]
+    [InlineData(new byte[] { 255, 255, 255, 127, 1, 65 })]   // would reserve gigabytes
+    [InlineData(new byte[] { 255, 255, 255, 255, 1, 65 })]
+    public void A_damaged_list_is_an_empty_one_and_never_that_of_another_language(byte[] damaged)
     {
         Resources.Register("Dictionaries/T3", WordListFile.Write(["CAT"]));
         Resources.Register("Dictionaries/T4", damaged);
         _dictionary.Load("T3");
 
-        Assert.IsType(error, Record.Exception(() => _dictionary.Load("T4")));
-        Assert.IsType(error, Record.Exception(() => _dictionary.Load("T4")));
+        _dictionary.Load("T4");
 
-        Assert.True(_dictionary.Contains("CAT"));
+        Assert.True(_dictionary.IsLoaded);
+        Assert.False(_dictionary.Contains("CAT") || _dictionary.Contains("A"));
     }
 }

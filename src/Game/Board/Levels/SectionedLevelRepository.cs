@@ -68,7 +68,7 @@ public abstract class SectionedLevelRepository<TLevel> : ILevelDataLoader<TLevel
     protected abstract LevelDataParseException OnDataExhausted(string lang, int globalLevel, int loadedSections);
 
     protected virtual string? LoadSectionText(string effectiveLang, int sectionId) =>
-        LoadText(string.Format(CultureInfo.InvariantCulture, ResourcePathFormat, effectiveLang, sectionId));
+        LoadText(PathOf(effectiveLang, sectionId));
 
     protected virtual int MapGlobalLevel(int globalLevel) => globalLevel;
 
@@ -79,10 +79,20 @@ public abstract class SectionedLevelRepository<TLevel> : ILevelDataLoader<TLevel
             return known;
         if (LoadSectionText(effectiveLang, sectionId) is not { } text)
             return null;
-        return _cache[key] = ParseSection(text, sectionId);
+        try
+        {
+            return _cache[key] = ParseSection(text, sectionId);
+        }
+        catch (LevelDataParseException exception)
+        {
+            Resources.TellSpoiled(PathOf(effectiveLang, sectionId), exception.Message);
+            throw;
+        }
     }
 
     protected static string? LoadText(string path) => Resources.Text(path);
+
+    string PathOf(string lang, int sectionId) => string.Format(CultureInfo.InvariantCulture, ResourcePathFormat, lang, sectionId);
 
     int WrapIndex(int index)
     {

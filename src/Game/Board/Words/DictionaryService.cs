@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.IO;
 using Tervin.Engine;
 
 namespace Velk.Board.Words;
@@ -27,26 +28,35 @@ public sealed class DictionaryService
     {
         if (dictionaryKey == _loadedKey && IsLoaded)
             return;
-        var path = "Dictionaries/" + dictionaryKey;
-        var file = Resources.Bytes(path);
-        if (file == null)
-            ConsoleLog.Warning("[DictionaryService] Resource not found: " + path);
-        // Both lists are read before either is taken: a damaged file must not mix two languages.
-        var words = new WordSet(file);
-        var restricted = WordListFile.Read(Resources.Bytes("RestrictedDictionaries/" + dictionaryKey));
-
         _loadedKey = dictionaryKey;
-        _words = words;
-        _restricted = restricted;
-        _restrictedLookup = restricted.GetAlternateLookup<ReadOnlySpan<char>>();
+        _words = Read("Dictionaries/" + dictionaryKey, static file => new WordSet(file));
+        _restricted = Read("RestrictedDictionaries/" + dictionaryKey, WordListFile.Read);
+        _restrictedLookup = _restricted.GetAlternateLookup<ReadOnlySpan<char>>();
         var lengths = new HashSet<int>();
         _maxRestrictedLen = 0;
-        foreach (var word in restricted)
+        foreach (var word in _restricted)
         {
             lengths.Add(word.Length);
             _maxRestrictedLen = Math.Max(_maxRestrictedLen, word.Length);
         }
         _restrictedLengths = [.. lengths];
+    }
+
+    // The words that a level hides stand in its own file: without these lists it can still be played.
+    static T Read<T>(string path, Func<byte[]?, T> read)
+    {
+        var file = Resources.Bytes(path);
+        if (file is not { Length: > 0 })
+            ConsoleLog.Warning("[DictionaryService] Resource not found: " + path);
+        try
+        {
+            return read(file);
+        }
+        catch (Exception exception) when (exception is EndOfStreamException or InvalidDataException)
+        {
+            ConsoleLog.Error($"The content file {path}.bytes is damaged, so the game goes on without its words: {exception.Message}");
+            return read(null);
+        }
     }
 
     public bool Contains(string word) => _words?.Contains(word) ?? false;

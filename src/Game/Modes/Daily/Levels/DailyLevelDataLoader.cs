@@ -53,11 +53,19 @@ public sealed class DailyLevelDataLoader : ILevelDataLoader
             return known;
         var text = LoadText(month, bit) ?? throw NotFound(month, bit);
         var letters = FindLetters();
-        var levels = DailyLevelDataParser.Parse(
-            text, letters.Alphabet, letters.AlphabetLower, letters.AccentedLower, letters.AccentedUpper,
-            letters.AccentStripMap, letters.CaseFoldExpansions);
-        return _cache[key] = levels.ConvertAll(level => DailyLevelDataValidator.ValidateAndClean(
-            level, letters.Alphabet, letters.AlphabetLower, letters.AccentedUpper, letters.AccentStripMap, letters.CaseFoldExpansions));
+        try
+        {
+            var levels = DailyLevelDataParser.Parse(
+                text, letters.Alphabet, letters.AlphabetLower, letters.AccentedLower, letters.AccentedUpper,
+                letters.AccentStripMap, letters.CaseFoldExpansions);
+            return _cache[key] = levels.ConvertAll(level => DailyLevelDataValidator.ValidateAndClean(
+                level, letters.Alphabet, letters.AlphabetLower, letters.AccentedUpper, letters.AccentStripMap, letters.CaseFoldExpansions));
+        }
+        catch (LevelDataParseException exception)
+        {
+            Resources.TellSpoiled("DailyLevelData/" + key, exception.Message);
+            throw;
+        }
     }
 
     // An odd year without files of its own plays those of the even years.

@@ -1,0 +1,44 @@
+using Tervin.Engine;
+using Tervin.Palvo.View;
+using Tervin.Trellan.Overlay;
+using Velk.Board.Session;
+using Velk.Desktop;
+using Xunit;
+
+namespace Velk.Tests.Game;
+
+public sealed class SpoiledContentTests
+{
+    [Theory]
+    [InlineData("texts/english")]
+    [InlineData("texts/languages")]
+    [InlineData("GameData/gameproperties")]
+    [InlineData("LevelData/english/section_1")]
+    public void Where_a_file_is_cut_in_half_the_player_hears_which_and_the_program_ends(string path)
+    {
+        using var program = Start(path, "{\"half\": ");
+        program.Host.Run(4);
+        Assert.Contains(program.Lines, line => line.Kind == LogKind.Error && line.Text.Contains(path + ".json"));
+        Assert.Contains(Scenes.Find<OverlayCard>()!.Object.AllInChildren<Label>(), label => label.Text.Contains(path + ".json"));
+
+        program.Host.Press(Key.Escape);
+        program.Host.Run(1);
+        Assert.True(program.Host.IsOver);
+    }
+
+    [Fact]
+    public void Without_a_word_list_the_game_goes_on()
+    {
+        using var program = Start("Dictionaries/EN", new byte[] { 9, 0, 0, 0, 3, 65 });
+        program.Host.Run(4);
+        Assert.Single(program.Lines, static line => line.Kind == LogKind.Error && line.Text.Contains("Dictionaries/EN.bytes"));
+        Assert.NotEmpty(Scenes.Find<Viewer>()!.Resolve<LevelSessionTracker>().Level.Words);
+    }
+
+    static HeadlessProgram Start(string path, object content)
+    {
+        var definition = Composition.Create();
+        definition.BeforeFirstPicture.Insert(0, () => Resources.Register(path, content));
+        return new HeadlessProgram(definition);
+    }
+}
