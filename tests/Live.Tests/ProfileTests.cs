@@ -30,7 +30,7 @@ public sealed class ProfileTests : IDisposable
     {
         var (profile, continued) = (Get<UserProfile>(), 0);
         Assert.Matches(@"^Player \d{8}$", profile.Nick);
-        Get<ProfileEditViewController>().GateFirstEntry(() => continued++);
+        Get<ProfileEditViewController>().GateFirstEntry("", () => continued++);
         _program.Host.Run(1);
 
         // Too short: the old name comes back, and a tap that was meant for the new one saves nothing.
@@ -45,7 +45,7 @@ public sealed class ProfileTests : IDisposable
         _program.Host.Run(1);
         Assert.Equal(("Łukasz Иван", 4, 1), (profile.Nick, profile.AvatarKey, continued));
 
-        Get<ProfileEditViewController>().GateFirstEntry(() => continued++);
+        Get<ProfileEditViewController>().GateFirstEntry("", () => continued++);
         Assert.Equal(2, continued);
     }
 
@@ -72,7 +72,7 @@ public sealed class ProfileTests : IDisposable
     public void New_points_wait_until_no_popup_is_open_and_never_lie_over_the_next_scene()
     {
         var points = Get<FinalInventory>();
-        Get<ProfileEditViewController>().GateFirstEntry(static () => { });
+        Get<ProfileEditViewController>().GateFirstEntry("", static () => { });
         _program.Host.Run(1);
         points.Add<VoyageInventoryItem>(10);
         points.Add<VoyageInventoryItem>(20);

@@ -31,9 +31,12 @@ public sealed class ProfileEditView : Component
         for (var i = 0; i < view.GridItems.Length; i++)
             view.GridItems[i] = AvatarGridItemView.Add(ui.In(well)).At(Corner.TopLeft, 41.5f + 72 * (i % Columns), -38 - 74 * (i / Columns));
 
+        view._note = ui.Text("", Lettering.Body.DownTo(10), PopupCard.InnerWidth, 22).At(Corner.Top, 0, -400);
         view.SaveButton = ui.PrimaryButton("", height: 60, textSize: 24).At(Corner.Top, 0, -430);
         view.SaveButton.Get<Caption>()!.Label.SetLocalized("SaveText");
     });
+
+    Label _note = null!;
 
     public PopupCard Card { get; private set; } = null!;
 
@@ -47,4 +50,14 @@ public sealed class ProfileEditView : Component
     public AvatarGridItemView[] GridItems { get; } = new AvatarGridItemView[AvatarProvider.AVATAR_COUNT];
 
     public Button SaveButton { get; private set; } = null!;
+
+    /// <summary>Says above the button what all this is for, and makes room for it.</summary>
+    public void ShowNote(string note)
+    {
+        const float room = 26;
+
+        _note.SetTextRtl(note);
+        SaveButton.At(Corner.Top, 0, -430 - room);
+        Card.Height = ProfileView.Height + room;
+    }
 }

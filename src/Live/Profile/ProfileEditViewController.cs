@@ -21,6 +21,9 @@ public sealed class ProfileEditViewController : BasePopupController<ProfileEditV
     int _selectedKey;
     Action? _onClosed;
 
+    /// <summary>Why the card asks by itself.</summary>
+    string _reason = "";
+
     /// <summary>The frame in which a name was refused and the old one put back.</summary>
     long _refusedIn;
 
@@ -34,14 +37,19 @@ public sealed class ProfileEditViewController : BasePopupController<ProfileEditV
     protected override string ScreenName => "profile_edit";
 
     /// <summary>Asks who the player is, unless that is known or was asked before, and goes on.</summary>
-    public void GateFirstEntry(Action onContinue)
+    /// <param name="reason">What the player reads: why that is asked now.</param>
+    /// <param name="onContinue">What the player has begun.</param>
+    public void GateFirstEntry(string reason, Action onContinue)
     {
         var isKnown = _profile.HasShownFirstEntryGate || _profile.HasCustomNick || _profile.HasAvatar;
         _profile.MarkFirstEntryGateShown();
         if (isKnown)
+        {
             onContinue();
-        else
-            OpenThen(onContinue);
+            return;
+        }
+        _reason = reason;
+        OpenThen(onContinue);
     }
 
     /// <summary>Opens the card, and goes on when it has closed in any way.</summary>
@@ -74,6 +82,8 @@ public sealed class ProfileEditViewController : BasePopupController<ProfileEditV
         view.NickInput.Edited = EndEdit;
         ShowLength(view.NickInput.Text);
 
+        if (_reason != "")
+            view.ShowNote(_reason);
         view.Portrait.Show(_frames.GetCurrent(), _avatars.GetCurrent());
         for (var i = 0; i < view.GridItems.Length; i++)
         {
@@ -88,7 +98,7 @@ public sealed class ProfileEditViewController : BasePopupController<ProfileEditV
     {
         _avatars.ReleaseCache();
         var onClosed = _onClosed;
-        _onClosed = null;
+        (_onClosed, _reason) = (null, "");
         onClosed?.Invoke();
     }
 

@@ -55,7 +55,7 @@ public sealed class LevelEndTests
         level.Program.Host.Run(WholeEnd);
         var next = Scenes.Find<NextVoyageView>()!;
         Assert.True(next.NewLocation.IsActive);
-        Assert.Equal("50", next.NewLocation.Badge.Text);
+        Assert.Equal(("A new place!", "Piran", "50"), (next.Explore.Name.Text, next.NewLocation.Name.Text, next.NewLocation.Badge.Text));
 
         level.Program.Host.Tap(Scenes.Find<PlayButtonView>()!.Button);
         level.Program.Host.Run(0.45);

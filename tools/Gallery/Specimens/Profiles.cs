@@ -81,11 +81,12 @@ sealed class ProfileWithoutVoyage : Card
     protected override void Show(SceneObject screen) => Show(screen, "Oma Rosa", 6, status: null);
 }
 
-sealed class ProfileEdit : Card
+class ProfileEdit : Card
 {
-    protected override void Show(SceneObject screen)
+    protected override void Show(SceneObject screen) => Show(ProfileEditView.Template.Instantiate(screen));
+
+    protected virtual void Show(ProfileEditView view)
     {
-        var view = ProfileEditView.Template.Instantiate(screen);
         view.Portrait.Show(Frame(VoyageStatus.Silver), Portrait(3));
         view.NickInput.SetWithoutNotify("Marin");
         view.NickCounter.Text = "5/16";
@@ -94,6 +95,16 @@ sealed class ProfileEdit : Card
             view.GridItems[i].SetSprite(Portrait(i));
             view.GridItems[i].SetSelected(i == 3, animated: false);
         }
+    }
+}
+
+/// <summary>What the first race asks.</summary>
+sealed class ProfileBeforeRace : ProfileEdit
+{
+    protected override void Show(ProfileEditView view)
+    {
+        base.Show(view);
+        view.ShowNote(Localization.GetText("RaceProfileText"));
     }
 }
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Tervin.Engine;
+using Tervin.Trellan.Texts;
 
 namespace Velk.LevelEnd;
 
@@ -12,10 +13,10 @@ public sealed class NextVoyageView : Component
     /// <summary>Covers what the player has not earned yet.</summary>
     public Tissue Fill { get; set; } = null!;
 
-    /// <summary>Where one is, and how many levels are done.</summary>
+    /// <summary>Where one is, and how many levels are done; at last, that this is a new place.</summary>
     public PlaceLabel Explore { get; set; } = null!;
 
-    /// <summary>Tells that the place is reached, and what that brings.</summary>
+    /// <summary>Names the place that is reached, and what that brings.</summary>
     public PlaceLabel NewLocation { get; set; } = null!;
 
     public Group FillGroup { get; set; } = null!;
@@ -38,6 +39,12 @@ public sealed class NextVoyageView : Component
 
     /// <summary>The paper around the picture.</summary>
     public Group Frame { get; set; } = null!;
+
+    public void AnnounceNewLocation()
+    {
+        Explore.Name.SetLocalized("NewLocationUnlockedText");
+        Explore.Badge.Text = "";
+    }
 
     /// <summary>The poster grows until it covers a rectangle, and is the place that one sees from a level.</summary>
     public Tween GrowOver(Transform goal)

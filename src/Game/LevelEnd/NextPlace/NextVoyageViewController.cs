@@ -74,7 +74,7 @@ public sealed class NextVoyageViewController : ViewController<NextVoyageView>, I
     {
         ShowLevels(_progress.LevelWithinSet);
         view.Explore.Name.SetTextRtl(_progress.SetName);
-        view.NewLocation.Name.SetLocalized("NewLocationUnlockedText");
+        view.NewLocation.Name.SetTextRtl(_progress.NextSetName);
         view.NewLocation.Badge.Text = _voyage is { NewLocationBonus: > 0 } ? _voyage.NewLocationBonus.ToString(CultureInfo.InvariantCulture) : "";
         // Whoever has finished a place is in the next one already.
         if ((_progress.SetCompleted ? _backgrounds.GetCurrent() : _backgrounds.GetNext()) is { } scenery)
@@ -90,6 +90,8 @@ public sealed class NextVoyageViewController : ViewController<NextVoyageView>, I
         _reveal = Tweens.Sequence()
             .Insert(0, view.ExploreGroup.FadeTo(0, RevealTime))
             .Insert(0, view.FillGroup.FadeTo(0, RevealTime))
+            .Call(RevealTime, view.AnnounceNewLocation)
+            .Insert(RevealTime, view.ExploreGroup.FadeTo(1, RevealTime))
             .Insert(0.1, view.NewLocationGroup.FadeTo(1, RevealTime).From(0))
             .TiedTo(view.Object);
     }

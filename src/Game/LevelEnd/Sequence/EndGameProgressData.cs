@@ -20,6 +20,9 @@ public sealed class EndGameProgressData : IInitializable, IDismissible
 
     public string SetName { get; private set; } = "";
 
+    /// <summary>Where the player is now: in another place if this one is completed.</summary>
+    public string NextSetName => _gameProperties.GetSetLocalization(_progress.CurrentSetId)?.SetName ?? "";
+
     public bool SetCompleted => GameCount > 0 && LevelWithinSet + 1 >= GameCount;
 
     public void Initialize() => this.FollowStream<LevelCompletedStream>(Record, LevelCompletedStream.Order.Prepare);

@@ -72,7 +72,7 @@ public sealed class RaceIntroductionViewController : BasePopupController<RaceInt
             Tweens.Call(LookInterval, Play).TiedTo(view.Object);
             return;
         }
-        _profile.GateFirstEntry(StartRace);
+        _profile.GateFirstEntry(Localization.GetText("RaceProfileText"), StartRace);
         Close();
     }
 
