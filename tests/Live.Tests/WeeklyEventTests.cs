@@ -37,7 +37,12 @@ public sealed class WeeklyEventTests
     [InlineData("""{"stages":[{"n":1}]}""", false)]
     [InlineData("""{"stages":[null]}""", false)]
     [InlineData("""{"imin":4,"imax":3}""", false)]
+    [InlineData("""{"imax":2147483647}""", false)]
     [InlineData("""{"dur":8}""", false)]
+    [InlineData("""{"day":7}""", false)]
+    [InlineData("""{"ahb":168}""", true)]
+    [InlineData("""{"ahb":1776000000}""", false)]
+    [InlineData("""{"stages":[{"n":1,"r":"gold:5"}]}""", false)]
     public void Settings_that_cannot_work_are_refused(string json, bool isValid) =>
         Assert.Equal(isValid, new WeeklyEventPeriodAdapter().Validate(QuasselJson.Deserialize<WeeklyEventConfig>(json)));
 

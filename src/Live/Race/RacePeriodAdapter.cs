@@ -11,6 +11,9 @@ public sealed class RacePeriodAdapter : IPeriodAdapter<RaceConfig>
 {
     public const string FEATURE_ID = "race";
 
+    /// <summary>More boats to draw from make no difference.</summary>
+    const int ManyBoats = 10_000;
+
     public string PeriodKeyOf(RaceConfig config, DateTime now) => new RaceScheduler(config).GetPeriodKey(now);
 
     public DateTime PeriodEndOf(RaceConfig config, string periodKey) =>
@@ -25,8 +28,12 @@ public sealed class RacePeriodAdapter : IPeriodAdapter<RaceConfig>
         }
         && Enum.IsDefined(config.CurveShape)
         // No lane stays empty.
-        && Array.TrueForAll(config.BotTiers, static tier => tier is { Count: >= 0 })
+        && Array.TrueForAll(config.BotTiers, static tier => tier is { Count: >= 0 and <= ManyBoats })
         && config.BotTiers.Sum(static tier => tier.Count) >= RaceBotConfig.RaceBotLaneCapacity
+        && IsWhole(config.SpeedUp) && IsWhole(config.SlowDown) && IsWhole(config.RubberBandBuckets)
         && config.MaxFinishMinutes >= config.MinFinishMinutes
         && StageRewardHelper.AreSound(stages);
+
+    /// <summary>There may be none, but none may be missing.</summary>
+    static bool IsWhole<T>(T?[]? steps) where T : class => steps == null || !steps.Contains(null);
 }

@@ -9,6 +9,11 @@ public sealed class WeeklyEventPeriodAdapter : IPeriodAdapter<WeeklyEventConfig>
 {
     public const string FEATURE_ID = "weekly_event";
 
+    const int HoursOfWeek = 168;
+
+    /// <summary>No level has so many words.</summary>
+    const int ManyItems = 100;
+
     public string PeriodKeyOf(WeeklyEventConfig config, DateTime now) => new WeeklyEventScheduler(config).GetEventKey(now);
 
     public DateTime PeriodEndOf(WeeklyEventConfig config, string periodKey) =>
@@ -19,8 +24,10 @@ public sealed class WeeklyEventPeriodAdapter : IPeriodAdapter<WeeklyEventConfig>
     public bool Validate(WeeklyEventConfig? config) =>
         config is
         {
-            Stages: { Length: > 0 } stages, DurationDays: >= 1 and <= 7, StartHour: >= 0 and <= 23, AnnounceHoursBefore: >= 0, ItemsPerLevelMin: >= 0,
+            Stages: { Length: > 0 } stages, DurationDays: >= 1 and <= 7, StartHour: >= 0 and <= 23, AnnounceHoursBefore: >= 0 and <= HoursOfWeek,
+            ItemsPerLevelMin: >= 0, ItemsPerLevelMax: <= ManyItems,
         }
+        && Enum.IsDefined(config.StartDay)
         && config.ItemsPerLevelMax >= config.ItemsPerLevelMin
         && StageRewardHelper.AreSound(stages);
 }

@@ -10,13 +10,16 @@ public static class StageRewardHelper
     /// <summary>What a stage gives, as its settings write it.</summary>
     public static List<(RewardType Type, int Count)> ParseRewards(string? rewards) => RewardStringParser.Parse(rewards);
 
+    /// <summary>Whether there is anything in it that the game knows: nobody may be told of a gift and get none.</summary>
+    public static bool GiveSomething(string? rewards) => ParseRewards(rewards).Count > 0;
+
     /// <summary>Whether each stage gives something, and asks for more than the one before.</summary>
     public static bool AreSound(IEnumerable<StageConfig?> stages)
     {
         var required = 0;
         foreach (var stage in stages)
         {
-            if (stage is not { Rewards.Length: > 0 } || stage.RequiredItems <= required)
+            if (stage == null || stage.RequiredItems <= required || !GiveSomething(stage.Rewards))
                 return false;
             required = stage.RequiredItems;
         }

@@ -38,11 +38,11 @@ public sealed class PeriodLockedConfigService<TConfig>(string featureId, Func<TC
     }
 
     /// <summary>The settings of one of the last few periods.</summary>
-    public TConfig? GetForPeriod(string periodKey) => Read(_store.GetByKey(featureId, periodKey)?.Json);
+    public TConfig? GetForPeriod(string periodKey) => ReadSound(_store.GetByKey(featureId, periodKey)?.Json);
 
     TConfig? ResolveLocked(TConfig live, DateTime now)
     {
-        if (_store.GetLatest(featureId, now) is not { } latest || Read(latest.Json) is not { } config)
+        if (_store.GetLatest(featureId, now) is not { } latest || ReadSound(latest.Json) is not { } config)
             return null;
         try
         {
@@ -63,12 +63,7 @@ public sealed class PeriodLockedConfigService<TConfig>(string featureId, Func<TC
     TConfig Adopt(TConfig live, DateTime now)
     {
         if (!adapter.Validate(live))
-        {
-            Analytics.LogEvent("plc_invalid_config", [new EventParam("feature", featureId)]);
-            var defaults = new TConfig();
-            Copy(AlwaysLiveFields, live, defaults);
-            return defaults;
-        }
+            return Mend(live);
         if (adapter.IsInsidePeriod(live, now))
         {
             _store.Push(featureId, new PeriodSnapshotRecord
@@ -79,6 +74,35 @@ public sealed class PeriodLockedConfigService<TConfig>(string featureId, Func<TC
             });
         }
         return live;
+    }
+
+    /// <summary>Whoever writes settings may mistake something: only that part is then as it is without any.</summary>
+    TConfig Mend(TConfig live)
+    {
+        Analytics.LogEvent("plc_invalid_config", [new EventParam("feature", featureId)]);
+        var mended = new TConfig();
+        var refused = Fields.ToList();
+        // One may make sense only once another has its new value.
+        while (refused.RemoveAll(field => Adopts(mended, field, field.GetValue(live))) > 0)
+        {
+        }
+        foreach (var field in refused)
+        {
+            var name = field.GetCustomAttribute<JsonAlias>()?.GetReplacementName() ?? field.Name;
+            ConsoleLog.Warning($"{featureId}: \"{name}\" makes no sense; the usual one counts.");
+        }
+        return mended;
+    }
+
+    /// <summary>Takes a value over if the settings can still work with it.</summary>
+    bool Adopts(TConfig config, FieldInfo field, object? value)
+    {
+        var usual = field.GetValue(config);
+        field.SetValue(config, value);
+        if (adapter.Validate(config))
+            return true;
+        field.SetValue(config, usual);
+        return false;
     }
 
     void ReportDeferredChange(TConfig live, PeriodSnapshotRecord latest)
@@ -97,6 +121,9 @@ public sealed class PeriodLockedConfigService<TConfig>(string featureId, Func<TC
         foreach (var field in fields)
             field.SetValue(to, field.GetValue(from));
     }
+
+    /// <summary>What another version or a damaged file has left may be of no use.</summary>
+    TConfig? ReadSound(string? json) => Read(json) is { } config && adapter.Validate(config) ? config : null;
 
     static TConfig? Read(string? json) => QuasselJson.DeserializeOrDefault<TConfig>(json);
 }

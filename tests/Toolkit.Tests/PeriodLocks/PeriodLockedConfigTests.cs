@@ -1,6 +1,7 @@
 using System;
 using System.Linq;
 using Tervin.Quassel.Tools;
+using Tervin.Trellan.General;
 using Tervin.Trellan.PeriodLocks;
 using Xunit;
 
@@ -74,14 +75,27 @@ public sealed class PeriodLockedConfigTests
     }
 
     [Fact]
-    public void Settings_that_make_no_sense_never_reach_the_feature()
+    public void What_makes_no_sense_is_named_and_has_its_usual_value_while_all_else_counts()
     {
         using var run = new ToolkitRun();
         _ = run.Reports;
-        _live = new() { Prize = -1, MinimumLevel = 7 };
+        _live = new() { Prize = -1, MinimumLevel = 7, Shortest = 5, Longest = 6 };
 
-        Assert.Equal((1, 7), Values(Service().Resolve(June)));
+        var config = Service().Resolve(June);
+
+        Assert.Equal((1, 7, 5, 6), (config.Prize, config.MinimumLevel, config.Shortest, config.Longest));
         Assert.Equal(["plc_invalid_config feature=race"], run.Reports);
+        Assert.Equal("race: \"coins\" makes no sense; the usual one counts.", run.Log[^1]);
+    }
+
+    [Fact]
+    public void A_stored_period_that_makes_no_sense_holds_up_no_feature()
+    {
+        using var run = new ToolkitRun();
+        new PeriodSnapshotStore(new PersistentDataManager()).Push("race", new() { PeriodKey = "6", CapturedAtTicks = June.Ticks, Json = """{"coins":-1}""" });
+
+        Assert.Null(Service().GetForPeriod("6"));
+        Assert.Same(_live, Service().Resolve(June));
     }
 
     PeriodLockedConfigService<RaceConfig> Service() => new("race", () => _live, new Months());
@@ -91,7 +105,11 @@ public sealed class PeriodLockedConfigTests
     [JsonSerializable]
     sealed class RaceConfig
     {
+        [JsonAlias("coins")]
         public int Prize = 1;
+
+        public int Shortest = 1;
+        public int Longest = 2;
 
         [AlwaysLive]
         public int MinimumLevel;
@@ -105,6 +123,6 @@ public sealed class PeriodLockedConfigTests
 
         public bool IsInsidePeriod(RaceConfig config, DateTime now) => now.Day < 21;
 
-        public bool Validate(RaceConfig config) => config.Prize > 0;
+        public bool Validate(RaceConfig config) => config.Prize > 0 && config.Shortest < config.Longest;
     }
 }

@@ -1,5 +1,6 @@
 using System;
 using System.Globalization;
+using Tervin.Trellan.Bars;
 using Tervin.Trellan.PeriodLocks;
 
 namespace Velk.Modes.Daily;
@@ -17,17 +18,6 @@ public sealed class DailyPuzzlePeriodAdapter : IPeriodAdapter<DailyPuzzleConfig>
 
     public bool IsInsidePeriod(DailyPuzzleConfig config, DateTime now) => true;
 
-    public bool Validate(DailyPuzzleConfig? config)
-    {
-        if (config?.Stages is not { Length: >= 1 and <= MAX_STAGES } stages)
-            return false;
-        var before = 0;
-        foreach (var stage in stages)
-        {
-            if (stage == null || string.IsNullOrEmpty(stage.Rewards) || stage.RequiredItems <= before)
-                return false;
-            before = stage.RequiredItems;
-        }
-        return true;
-    }
+    public bool Validate(DailyPuzzleConfig? config) =>
+        config?.Stages is { Length: >= 1 and <= MAX_STAGES } stages && StageRewardHelper.AreSound(stages);
 }
