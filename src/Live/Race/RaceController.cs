@@ -79,6 +79,18 @@ public sealed partial class RaceController : CalendarController<RaceUpdateTimer>
 
     int CurrentLevel => _progress.CurrentLevel;
 
+    public override void Initialize()
+    {
+        _progress.Skipped += PassOver;
+        base.Initialize();
+    }
+
+    public override void Dismiss()
+    {
+        base.Dismiss();
+        _progress.Skipped -= PassOver;
+    }
+
     /// <summary>Begins a race against boats that suit the player's last results.</summary>
     public void CreateRace()
     {
@@ -89,6 +101,7 @@ public sealed partial class RaceController : CalendarController<RaceUpdateTimer>
             StartEpoch = now,
             StartLevel = CurrentLevel,
             Goal = _config.TargetLevels,
+            PlayerBaseLevel = CurrentLevel,
             PlayerBaseXp = _inventory.Get<VoyageInventoryItem>(),
         };
         ResolveDifficulty(race);
@@ -208,6 +221,15 @@ public sealed partial class RaceController : CalendarController<RaceUpdateTimer>
     }
 
     protected override void Tell() => this.SendEvent(new RaceStateRefreshEvent());
+
+    /// <summary>Levels that nobody has sailed bring no boat on.</summary>
+    void PassOver(int levels)
+    {
+        if (ActiveRace is not { } race)
+            return;
+        race.StartLevel += levels;
+        _data.SaveActive();
+    }
 
     void ResolveDifficulty(ActiveRaceData race)
     {

@@ -1,3 +1,4 @@
+using System.Collections.Generic;
 using Tervin.Quassel.Tools;
 
 namespace Velk.Race;
@@ -11,13 +12,16 @@ public sealed class ActiveRaceData
 
     public long StartEpoch;
 
-    /// <summary>The player's level when it began.</summary>
+    /// <summary>The level from which the player's way is counted; it moves along when levels are skipped.</summary>
     public int StartLevel;
 
     /// <summary>So many levels are to be finished.</summary>
     public int Goal;
 
-    /// <summary>The player's points when it began; those of the others are made up from them.</summary>
+    /// <summary>The player's level when it began; those of the others are made up from it.</summary>
+    public int PlayerBaseLevel;
+
+    /// <summary>The same for the player's points.</summary>
     public int PlayerBaseXp;
 
     /// <summary>When the player arrived; 0 until then.</summary>
@@ -42,6 +46,14 @@ public sealed class ActiveRaceData
 
     /// <summary>The share of races won lately, in percent, which that follows from; -1 without any.</summary>
     public float BotFinishWinRate = -1;
+}
+
+/// <summary>The last results, the oldest first.</summary>
+[JsonSerializable]
+public sealed class RaceHistoryData
+{
+    /// <summary>Whether the player has won.</summary>
+    public List<bool> Outcomes = [];
 }
 
 /// <summary>What the player has won on one day.</summary>

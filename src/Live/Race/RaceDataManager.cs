@@ -23,8 +23,11 @@ public sealed class RaceDataManager : EventRecords<RacePeriodData>
     {
         get
         {
-            if (_activeIn != CurrentDomain)
-                (_active, _activeIn) = (_store.Get<ActiveRaceData>(ACTIVE_KEY, CurrentDomain, null), CurrentDomain);
+            if (_activeIn == CurrentDomain)
+                return _active;
+            var stored = _store.Get<ActiveRaceData>(ACTIVE_KEY, CurrentDomain, null);
+            // One without a name stands for none.
+            (_active, _activeIn) = (stored is { RaceId.Length: > 0 } ? stored : null, CurrentDomain);
             return _active;
         }
         set
@@ -43,9 +46,11 @@ public sealed class RaceDataManager : EventRecords<RacePeriodData>
 
     protected override string Domain => "Race";
 
+    protected override string RecordsKey => "periods";
+
     protected override int MaxEvents => 20;
 
-    List<bool> History => _store.Get<List<bool>>(HISTORY_KEY, CurrentDomain, null) ?? [];
+    List<bool> Outcomes => _store.Get<RaceHistoryData>(HISTORY_KEY, CurrentDomain, null)?.Outcomes ?? [];
 
     public void SaveActive() => _store.Set(ACTIVE_KEY, CurrentDomain, _active);
 
@@ -55,14 +60,15 @@ public sealed class RaceDataManager : EventRecords<RacePeriodData>
 
     public void ResetPeriod(string periodKey) => Change(periodKey, static day => (day.Wins, day.ClaimedMask) = (0, 0));
 
-    public void AppendOutcome(bool won) => _store.Set<List<bool>>(HISTORY_KEY, CurrentDomain, [.. History.TakeLast(MaxTrackedRaces - 1), won]);
+    public void AppendOutcome(bool won) =>
+        _store.Set(HISTORY_KEY, CurrentDomain, new RaceHistoryData { Outcomes = [.. Outcomes.TakeLast(MaxTrackedRaces - 1), won] });
 
     public void ClearHistory() => _store.Delete(HISTORY_KEY, CurrentDomain);
 
     /// <summary>How many percent of the last races were won, and how many races that says something of.</summary>
     public (float WinRate, int Count) GetRecentWinRate(int window)
     {
-        bool[] recent = [.. History.TakeLast(window)];
+        bool[] recent = [.. Outcomes.TakeLast(window)];
         return recent.Length == 0 ? (0, 0) : (recent.Count(static won => won) * 100f / recent.Length, recent.Length);
     }
 }

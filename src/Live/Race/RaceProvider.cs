@@ -69,7 +69,7 @@ public sealed class RaceProvider : BotProvider
 
     /// <summary>Somewhat more or less than the player's own level, and it rises with the race.</summary>
     public int GetBotDisplayLevel(int botIndex, long epoch) =>
-        Math.Max(_config.MinLevel, ScaledStat(botIndex, LEVEL_SALT, _data.ActiveRace?.StartLevel ?? 1)) + ProgressLevels(botIndex, epoch);
+        Math.Max(_config.MinLevel, ScaledStat(botIndex, LEVEL_SALT, _data.ActiveRace?.PlayerBaseLevel ?? 1)) + ProgressLevels(botIndex, epoch);
 
     public int GetBotDisplayXp(int botIndex, long epoch) =>
         ScaledStat(botIndex, XP_SALT, _data.ActiveRace?.PlayerBaseXp ?? 0)

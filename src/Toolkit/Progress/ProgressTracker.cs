@@ -22,6 +22,9 @@ public sealed class ProgressTracker : IPlayerLevel, IInitializable, IDismissible
 
     List<MoveData> _moveHistory = [];
 
+    /// <summary>The player was taken so many levels further, or back, without having played them. Whoever does that saves it together.</summary>
+    public event Action<int>? Skipped;
+
     public int CurrentLevel { get; private set; } = 1;
 
     /// <summary>The stage within the level; -1 between two levels.</summary>
@@ -135,9 +138,11 @@ public sealed class ProgressTracker : IPlayerLevel, IInitializable, IDismissible
 
     void JumpTo(int level)
     {
+        var distance = level - CurrentLevel;
         StartLevel(level, -1);
         FindPlace();
         UserData.SetProgress(level);
+        Skipped.SafeInvoke(distance);
     }
 
     void Load()

@@ -11,8 +11,6 @@ namespace Tervin.Trellan.General;
 /// </summary>
 public abstract class EventRecords<TRecord> where TRecord : class, new()
 {
-    const string DATA_KEY = "events";
-
     [Resolve] readonly PersistentDataManager _store = null!;
     [Resolve(false)] readonly ILanguageService? _languages;
 
@@ -24,6 +22,9 @@ public abstract class EventRecords<TRecord> where TRecord : class, new()
 
     /// <summary>Names the feature in stored data.</summary>
     protected abstract string Domain { get; }
+
+    /// <summary>Names the records within the feature's stored data.</summary>
+    protected virtual string RecordsKey => "events";
 
     /// <summary>How many events are remembered; keys sort by time, and the oldest goes first.</summary>
     protected abstract int MaxEvents { get; }
@@ -71,9 +72,9 @@ public abstract class EventRecords<TRecord> where TRecord : class, new()
 
     // A damaged store may hold nothing in the place of a record.
     Dictionary<string, TRecord> Load(string domain) => new(
-        from entry in _store.Get<Dictionary<string, TRecord?>>(DATA_KEY, domain, null) ?? []
+        from entry in _store.Get<Dictionary<string, TRecord?>>(RecordsKey, domain, null) ?? []
         where entry.Value != null
         select KeyValuePair.Create(entry.Key, entry.Value));
 
-    void Save() => _store.Set(DATA_KEY, _loadedDomain, _records);
+    void Save() => _store.Set(RecordsKey, _loadedDomain, _records);
 }

@@ -1,5 +1,8 @@
 using System;
 using Tervin.Engine;
+using Tervin.Quassel.Core;
+using Tervin.Quassel.Tools;
+using Tervin.Trellan.Progress;
 using Velk.Modes.Bonus;
 using Velk.Race;
 using Velk.Tests.Game.Board;
@@ -34,6 +37,44 @@ public sealed class RaceLevelTests
 
         var race = level.Get<RaceController>().ActiveRace!;
         Assert.Equal((number, 1), (race.StartLevel, race.PlayerLevelEpochs.Length));
+    }
+
+    [Fact]
+    public void Levels_that_a_gift_code_passes_over_bring_no_boat_on()
+    {
+        using var run = new ToolkitRun();
+        for (var i = 0; i < 600 && !DateTimeAPI.IsServerBased; i++)
+            run.Host.Frames();
+        var services = new SceneServices(typeof(Velk.Profile.ProfileServicesInstaller), typeof(RaceProjectInstaller), typeof(RaceGameInstaller));
+        var (race, others) = (services.Get<RaceController>(), services.Get<RaceProvider>());
+        race.CreateRace();
+        run.Get<ProgressAdvanceService>().AdvanceCurrentLevel();
+        var shown = others.GetBotDisplayLevel(0, epoch: 0);
+
+        run.Get<ProgressTracker>().SkipToLevel(40);
+        Assert.Equal(shown, others.GetBotDisplayLevel(0, epoch: 0));
+        run.Get<ProgressAdvanceService>().AdvanceCurrentLevel();
+
+        Assert.Equal((2, 5), (race.ActiveRace!.PlayerLevelEpochs.Length, race.ResolveRace().RemainingLevels));
+    }
+
+    [Fact]
+    public void Races_are_stored_in_a_form_that_other_versions_share()
+    {
+        const string domain = "Race_english";
+        using var run = new ToolkitRun();
+        PersistentData.Set("active", """{"RaceId":"","Goal":7}""", domain);
+        PersistentData.Set("periods", """{"260615":{"Wins":2,"ClaimedMask":1}}""", domain);
+        PersistentData.Set("history", """{"Outcomes":[True,False]}""", domain);
+        var services = new SceneServices(typeof(Velk.Profile.ProfileServicesInstaller), typeof(RaceProjectInstaller));
+        var (race, data) = (services.Get<RaceController>(), services.Get<RaceDataManager>());
+        Assert.Equal((false, 2, (50, 2)), (race.HasActiveRace, race.Today.Wins, data.GetRecentWinRate(5)));
+
+        data.AddWin("260615");
+        data.AppendOutcome(won: true);
+
+        Assert.Equal("""{"260615":{"Wins":3,"ClaimedMask":1}}""", PersistentData.Get<string>("periods", domain: domain));
+        Assert.Equal("""{"Outcomes":[True,False,True]}""", PersistentData.Get<string>("history", domain: domain));
     }
 
     [Fact]

@@ -77,7 +77,11 @@ public sealed class RaceRuleTests
     [InlineData("""{"minPeriod":31}""", false)]
     [InlineData("""{"stages":[{"n":1,"r":"coin:1"},{"n":1,"r":"coin:1"}]}""", false)]
     [InlineData("""{"stages":[{"n":0,"r":"coin:1"}]}""", false)]
+    [InlineData("""{"stages":[{"n":1,"r":"gold:5"}]}""", false)]
     [InlineData("""{"curve":3}""", false)]
+    [InlineData("""{"spd":[null]}""", false)]
+    [InlineData("""{"dda":[null]}""", false)]
+    [InlineData("""{"bots":[{"l":2,"n":2000000000},{"l":2,"n":2000000000}]}""", false)]
     [InlineData("""{"bots":[{"l":2,"n":3}]}""", false)]
     [InlineData("""{"bots":[{"l":2,"n":3},{"l":5,"n":1}]}""", true)]
     public void Settings_that_cannot_work_are_refused(string json, bool isValid) =>
@@ -107,6 +111,10 @@ public sealed class RaceRuleTests
         Assert.InRange(drawn.Count(static name => name.Name is "Uwe" or "Heike"), 70, 130);
         Assert.Equal(drawn, Enumerable.Range(1, 300).Select(seed => names.GetBotName(seed, 1)));
     }
+
+    [Fact]
+    public void The_same_opponents_are_guests_everywhere() =>
+        Assert.Equal([-438746703, 1247563741, 512487412, 1713525015], Enumerable.Range(0, 4).Select(static index => BotProvider.GuestSeed(1967141009, index)));
 
     /// <summary>All arrive at one moment, or as in a race with the usual settings.</summary>
     sealed class Targets(long? finish = null) : IBotTargetResolver

@@ -37,6 +37,7 @@ public sealed class RaceScreenTests : IDisposable
         Scenes.Find<RaceIntroductionView>()!.PlayButton.OnSubmit();
         Host.Run(1);
         Assert.False(Race.HasActiveRace);
+        Assert.Contains(Scenes.Find<ProfileEditView>()!.Object.AllInChildren<Label>(), static label => label.Text == "This name and picture sail with you.");
         Host.Tap(Scenes.Find<ProfileEditView>()!.Card.CloseButton);
         Host.Run(5);
 
@@ -85,6 +86,18 @@ public sealed class RaceScreenTests : IDisposable
         Host.Skip(TimeSpan.FromMinutes(30));
         Host.Run(8);
         Assert.Equal((1, "Race again", 0), (View.Lanes.Count(static lane => lane.Progress == 1), Caption, Race.Today.Wins));
+    }
+
+    [Fact]
+    public void A_race_that_a_tester_ends_leaves_the_screen()
+    {
+        Race.CreateRace();
+        Race.SendEvent(new RaceOpenViewCommand());
+        Host.Run(5);
+        _menu.Get<RaceAdmin>().ClearRace();
+        Host.Run(3);
+
+        Assert.Null(View);
     }
 
     [Fact]

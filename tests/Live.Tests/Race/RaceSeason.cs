@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using System.Linq;
 using Tervin.Engine;
+using Tervin.Quassel.Core;
 using Tervin.Quassel.GameData;
 using Tervin.Quassel.Tools;
 using Tervin.Trellan.Progress;
@@ -21,6 +22,9 @@ sealed class RaceSeason(int seed, int secondsPerLevel) : PassingTime(
     typeof(ProfileServicesInstaller), typeof(RaceProjectInstaller), typeof(RaceGameInstaller))
 {
     readonly Dictionary<(Language, string Day), int> _wins = [];
+
+    /// <summary>The levels played in each race, by its name.</summary>
+    readonly Dictionary<string, int> _sailed = [];
 
     public int Races { get; private set; }
 
@@ -81,6 +85,8 @@ sealed class RaceSeason(int seed, int secondsPerLevel) : PassingTime(
     {
         Pass(TimeSpan.FromSeconds(secondsPerLevel * (0.6 + 0.8 * Dice.NextDouble())));
         Run.Get<ProgressAdvanceService>().AdvanceCurrentLevel();
+        var race = Race.ActiveRace!;
+        _sailed[race.RaceId] = _sailed.GetValueOrDefault(race.RaceId) + 1;
     }
 
     /// <summary>Sees how the race stands, takes what is there, and sails on.</summary>
@@ -96,6 +102,7 @@ sealed class RaceSeason(int seed, int secondsPerLevel) : PassingTime(
         if (isFreshWin)
         {
             Wins++;
+            Assert.InRange(_sailed[Race.ActiveRace!.RaceId], Race.ActiveRace.Goal, int.MaxValue);
             var day = (Languages.Current, Services.Get<RaceAdmin>().PeriodKey);
             _wins[day] = _wins.GetValueOrDefault(day) + 1;
             Assert.Equal(_wins[day], Race.Today.Wins);
@@ -123,6 +130,11 @@ sealed class RaceSeason(int seed, int secondsPerLevel) : PassingTime(
                 break;
             case 5:
                 Pass(TimeSpan.FromHours(Dice.Next(1, 30)));
+                break;
+            case 6 or 7:
+                // As with a gift code.
+                var progress = Run.Get<ProgressTracker>();
+                PersistentData.SaveTogether(() => progress.SkipToLevel(progress.CurrentLevel + Dice.Next(1, 20)));
                 break;
         }
     }

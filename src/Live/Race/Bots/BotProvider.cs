@@ -127,7 +127,11 @@ public abstract class BotProvider : IBotTargetResolver
 
     internal static int DeriveSeed(string eventKey) => Math.Max(1, (int)(LastingHash.Of(eventKey) & 0x7FFFFFFF));
 
-    PCGRandom RollGuest(int index) => new(NicknameProvider.Mix((uint)EventSeed ^ GUEST_SALT, index));
+    /// <summary>The dice that say whether an opponent has a name.</summary>
+    internal static int GuestSeed(int eventSeed, int index) =>
+        NicknameProvider.Scramble(unchecked((((uint)eventSeed ^ GUEST_SALT) * NicknameProvider.SeedFactor) + ((uint)index * NicknameProvider.IndexFactor)));
+
+    PCGRandom RollGuest(int index) => new(GuestSeed(EventSeed, index));
 
     void Load()
     {

@@ -20,6 +20,9 @@ public interface INicknameProvider
 /// <summary>Names the opponents, two of three out of the list of the player's own language.</summary>
 public sealed class NicknameProvider : INicknameProvider
 {
+    internal const uint SeedFactor = 0x9E3779B1;
+    internal const uint IndexFactor = 0x85EBCA77;
+
     const string RESOURCE_FOLDER = "Nicks";
     const string FALLBACK_KEY = "english";
     const int LOCAL_SHARE = 2;
@@ -42,7 +45,7 @@ public sealed class NicknameProvider : INicknameProvider
         var language = _languages.LevelFolder();
         if ((_pools.GetValueOrDefault(language) ?? _pools.GetValueOrDefault(FALLBACK_KEY)) is not { Count: > 0 } local)
             return new("", Gender.Male);
-        var dice = new PCGRandom(Mix((uint)eventSeed, index));
+        var dice = new PCGRandom(Scramble(unchecked(((uint)eventSeed * SeedFactor) ^ ((uint)index * IndexFactor))));
         var foreign = _pools.Keys.Where(key => key != language).Order(StringComparer.Ordinal).ToArray();
         if (foreign.Length > 0 && dice.NextInt(0, LOCAL_SHARE + FOREIGN_SHARE) >= LOCAL_SHARE && _pools[foreign[dice.NextInt(0, foreign.Length)]] is { Count: > 0 } pool)
             return pool[dice.NextInt(0, pool.Count)].Draw(dice);
@@ -53,14 +56,13 @@ public sealed class NicknameProvider : INicknameProvider
         return local[order[index % order.Length]].Draw(dice);
     }
 
-    /// <summary>A seed for one opponent of an event.</summary>
-    internal static int Mix(uint seed, int index)
+    /// <summary>Spreads what two neighbours have in common.</summary>
+    internal static int Scramble(uint seed)
     {
         unchecked
         {
-            var x = (seed * 0x9E3779B1) ^ ((uint)index * 0x85EBCA77);
-            x = (x ^ (x >> 15)) * 0x9E3779B1;
-            return (int)(x ^ (x >> 13));
+            seed = (seed ^ (seed >> 15)) * SeedFactor;
+            return (int)(seed ^ (seed >> 13));
         }
     }
 

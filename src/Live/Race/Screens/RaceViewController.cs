@@ -199,7 +199,8 @@ public sealed class RaceViewController : BasePopupController<RaceView>, IInitial
     void Watch() => _show = Tweens.Call(LIVE_TICK_INTERVAL, () =>
     {
         var result = _race.ResolveRace();
-        if (result.IsDecided)
+        // A tester may have ended it, too.
+        if (result.IsDecided || !_race.HasActiveRace)
         {
             Refresh(isWatched: true);
             return;
