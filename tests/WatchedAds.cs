@@ -8,7 +8,7 @@ sealed class WatchedAds : IAdScreen
 {
     public void Show(bool hasReward, Action<bool> closed) => closed(true);
 
-    public void ShowBanner()
+    public void ShowBanner(Action touched)
     {
     }
 

@@ -4,6 +4,8 @@ using Tervin.Engine;
 using Tervin.Palvo.View;
 using Tervin.Platform;
 using Tervin.Quassel.Monetization;
+using Tervin.Trellan.Popups;
+using Tervin.Trellan.Settings;
 using Tervin.Trellan.StandIns;
 using Velk.Desktop;
 using Xunit;
@@ -124,6 +126,11 @@ public sealed class PrivacyTests
         isOnline = false;
         program.Restart();
         program.Host.Run(6);
+        Scenes.Find<Viewer>()!.SendEvent(new SettingsOpenCommand());
+        program.Host.Run(1);
+        program.Host.Tap(Scenes.Find<SettingsView>()!.Object.AllInChildren<Button>().Single(static link => link.Object.GetInChildren<Label>()?.Text == "Your privacy"));
+        program.Host.Run(4);
+        Assert.NotNull(Scenes.Find<NoConnectionPopup>());
 
         Network.IsReachable = true;
         ConsentPlatform.LoadFault = null;

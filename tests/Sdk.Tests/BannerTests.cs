@@ -47,7 +47,7 @@ public sealed class BannerTests
     [InlineData("dmax", "Max")]
     [InlineData("admob", "AdMob")]
     [InlineData("metica", "Max")]
-    public void Every_network_brings_banners_and_reports_what_they_pay(string network, string platform)
+    public void Every_network_brings_banners_and_reports_what_they_pay_and_who_touches_them(string network, string platform)
     {
         using var run = _screen.Start($$"""
             QZL_banner_config∫{"min_level": 0}
@@ -60,6 +60,9 @@ public sealed class BannerTests
 
         Assert.True(_screen.IsBannerVisible);
         Assert.Single(analytics.Lines, line => line.StartsWith($"Ad_Revenue ad_platform={platform} ad_source=Test ad_unit_name=b ad_format=Banner value=0.005"));
+        _screen.TouchBanner!();
+        run.Host.Frames();
+        Assert.Single(analytics.Lines, static line => line.StartsWith("Banner_Clicked network=Test"));
         Ads.Banner.Hide();
         Assert.False(_screen.IsBannerVisible);
     }

@@ -125,15 +125,17 @@ public sealed class ClockTests
         Directory.Delete(folder, recursive: true);
     }
 
-    [Fact]
-    public void Without_a_setting_the_country_is_that_of_the_computer()
+    [Theory]
+    [InlineData("AT", "AT", true)]
+    [InlineData("IV", "US", false)]   // a system without a country
+    public void Without_a_setting_the_country_is_that_of_the_computer(string region, string country, bool isKnown)
     {
-        using var run = new ProgramRun(region: "AT");
+        using var run = new ProgramRun(region: region);
         var answer = default(LocationData);
         GeoLocation.RequestCountryCodeAsync(location => answer = location, 3);
         run.Host.Run(3);
 
-        Assert.Equal(("AT", true), (answer.CountryCode, answer.IsIPBased));
+        Assert.Equal((country, isKnown), (answer.CountryCode, answer.IsIPBased));
     }
 
     [Fact]

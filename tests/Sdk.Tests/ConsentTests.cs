@@ -4,6 +4,7 @@ using System.IO;
 using System.Linq;
 using Tervin.Engine;
 using Tervin.Platform;
+using Tervin.Platform.Android;
 using Tervin.Quassel.Core;
 using Tervin.Quassel.GameData;
 using Tervin.Quassel.Monetization;
@@ -29,7 +30,7 @@ public sealed class ConsentTests
     }
 
     [Fact]
-    public void A_program_without_ads_tells_once_what_it_reports()
+    public void A_program_without_ads_tells_once_what_it_reports_and_starts_no_network()
     {
         var folder = Directory.CreateTempSubdirectory("velk").FullName;
         foreach (var isNew in (bool[])[true, false])
@@ -39,6 +40,8 @@ public sealed class ConsentTests
             run.Host.Run(2);
             Assert.Equal(isNew, Scenes.Find<Canvas>() != null);
             PrivacyNoticeManager.ClosePopup();
+            run.Host.Run(2);
+            Assert.Null(AdNetwork.HasConsent);
         }
         Directory.Delete(folder, recursive: true);
     }
@@ -81,19 +84,22 @@ public sealed class ConsentTests
         Assert.False(AppPauseTracker.IsPaused);
     }
 
-    /// <summary>A config of 2 leaves no way but the store, so there must be one.</summary>
+    /// <summary>There is no way past it but the store, so there must be one. It comes at once, or at the end of the journey.</summary>
     [Theory]
-    [InlineData(2, "https://example.com", true)]
-    [InlineData(2, "", false)]
-    [InlineData(0, "https://example.com", false)]
-    public void A_new_version_is_announced_only_with_a_way_to_it(int config, string store, bool isAnnounced)
+    [InlineData("QZL_force_update∫2", "https://example.com", true)]
+    [InlineData("QZL_force_update∫2", "", false)]
+    [InlineData("QZL_last_level_update∫true", "https://example.com", true)]
+    [InlineData("", "https://example.com", false)]
+    public void A_new_version_is_announced_only_with_a_way_to_it(string config, string store, bool isAnnounced)
     {
         using var run = new ProgramRun(beforeStart: () =>
         {
-            Resources.Register("QuasselRemoteDefaults", $"QZL_force_update∫{config}");
+            Resources.Register("QuasselRemoteDefaults", config);
             Resources.Register(nameof(ResourceData), new ResourceData { BuildStore = Store.PlayStore, ForceUpdateImmediate = new Template<Canvas>("Update") });
             QuasselData.Instance.StoreWebHost = store;
+            AppUpdates.IsAvailable = true;
         });
+        UserData.TellLastLevelReached();
         run.Host.Run(2);
         Scenes.Load("Second");
         run.Host.Run(1);

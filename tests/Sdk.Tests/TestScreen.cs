@@ -11,7 +11,10 @@ sealed class TestScreen : IAdScreen
 {
     (bool HasReward, Action<bool> Closed)? _open;
 
-    public bool IsBannerVisible { get; private set; }
+    public bool IsBannerVisible => TouchBanner != null;
+
+    /// <summary>Touches the banner, if there is one.</summary>
+    public Action? TouchBanner { get; private set; }
 
     public void Show(bool hasReward, Action<bool> closed)
     {
@@ -55,7 +58,7 @@ sealed class TestScreen : IAdScreen
         return wasWatched || !hasReward ? 1 : 0;
     }
 
-    public void ShowBanner() => IsBannerVisible = true;
+    public void ShowBanner(Action touched) => TouchBanner = touched;
 
-    public void HideBanner() => IsBannerVisible = false;
+    public void HideBanner() => TouchBanner = null;
 }

@@ -153,6 +153,24 @@ public sealed class UserDataTests : IDisposable
             Assert.False(UserData.HasNoAds());
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_has_paid_for_a_game_without_ads_needs_no_gift_for_coming_back(bool isMember)
+    {
+        const string Settings = """{"enabled":true,"no_ads_days":2}""";
+        using (Start(Noon, gift: Settings))
+        {
+            if (isMember)
+                UserData.SetPro();
+            else
+                UserData.SetNoAds();
+        }
+
+        using (Start(Noon.AddDays(60), gift: Settings))
+            Assert.DoesNotContain(_analytics.Lines, static line => line.StartsWith("reengagement_granted"));
+    }
+
     [Fact]
     public void A_new_player_gets_an_id_and_keeps_it()
     {

@@ -8,7 +8,8 @@ public interface IAdScreen
     /// <summary>Covers the game until the ad is over or was stopped; then tells whether it was watched to its end.</summary>
     void Show(bool hasReward, Action<bool> closed);
 
-    void ShowBanner();
+    /// <param name="touched">Hears whenever the player touches it.</param>
+    void ShowBanner(Action touched);
 
     void HideBanner();
 }

@@ -9,7 +9,7 @@ namespace Tervin.Platform.Android;
 sealed class SystemLocale
 {
     /// <summary>What .NET calls the country of a system without one.</summary>
-    const string Nowhere = "IV";
+    internal const string Nowhere = "IV";
 
     static RegionInfo Region
     {

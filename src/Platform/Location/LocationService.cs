@@ -1,4 +1,5 @@
 using Tervin.Engine;
+using Tervin.Platform.Android;
 
 namespace Tervin.Platform;
 
@@ -9,7 +10,7 @@ namespace Tervin.Platform;
 public static class LocationService
 {
     /// <summary>The service's answer, in its own form; a failure when nothing tells a country.</summary>
-    public static string Answer(string country) => (country != "" ? country : Computer.Region) is { Length: 2 } found
+    public static string Answer(string country) => (country != "" ? country : Computer.Region) is { Length: 2 } and not SystemLocale.Nowhere and var found
         ? $$"""{"status":"success","countryCode":"{{found}}","region":"","continentCode":"","proxy":false,"mobile":false}"""
         : """{"status":"fail","message":"no country is set"}""";
 }

@@ -1,9 +1,11 @@
+using System;
 using System.Collections;
 using Tervin.Engine;
 using Tervin.Quassel.Core;
 using Tervin.Quassel.Core.Internal;
 using Tervin.Quassel.GameData;
 using Tervin.Quassel.Tools;
+using Tervin.Quassel.Tools.Internal;
 
 namespace Tervin.Quassel.Monetization;
 
@@ -40,7 +42,8 @@ public static class PrivacyManager
     static bool HasAnswered => TCFManager.HasBeenShownBefore() || GdprManager.HasBeenShownBefore();
 
     /// <summary>Lets the player change an answer; without one there is only the policy to read.</summary>
-    public static void ReopenPrivacyView() => AskConsentInternal(isRevisiting: true);
+    /// <param name="whenMissing">Hears that the question cannot be had now, as without a network.</param>
+    public static void ReopenPrivacyView(Action? whenMissing = null) => CoroutineManager.Invoke(AskConsentIEnumerator(isRevisiting: true, whenMissing));
 
     public static void OpenPrivacyPolicyURL() => Computer.OpenUrl(QuasselData.Instance.PrivacyPolicy);
 
@@ -72,9 +75,7 @@ public static class PrivacyManager
             || (ConnectionListener.Reachable && (GdprManager.LoaderHoldRequired() || TCFManager.LoaderHoldRequired()));
     }
 
-    internal static Routine AskConsentAsync() => AskConsentInternal(isRevisiting: false);
-
-    static Routine AskConsentInternal(bool isRevisiting) => CoroutineManager.Invoke(AskConsentIEnumerator(isRevisiting));
+    internal static Routine AskConsentAsync() => CoroutineManager.Invoke(AskConsentIEnumerator(isRevisiting: false));
 
     static void OnSceneUnloaded(Scene scene)
     {
@@ -111,7 +112,7 @@ public static class PrivacyManager
         AskConsentAsync();
     }
 
-    static IEnumerator AskConsentIEnumerator(bool isRevisiting)
+    static IEnumerator AskConsentIEnumerator(bool isRevisiting, Action? whenMissing = null)
     {
         if (_consentFlowRunning)
             yield break;
@@ -131,7 +132,7 @@ public static class PrivacyManager
             }
             else if (isRevisiting)
             {
-                yield return AskAgain();
+                yield return CoroutineManager.Invoke(AskAgain(whenMissing));
             }
             else
             {
@@ -158,13 +159,21 @@ public static class PrivacyManager
         }
     }
 
-    static Routine? AskAgain()
+    static IEnumerator AskAgain(Action? whenMissing)
     {
         if (ResourceData.IsAdsAvailable() && TCFManager.HasBeenShownBefore())
-            return TCFManager.AskConsentAsync(forced: true);
-        if (ResourceData.IsAdsAvailable() && GdprManager.HasBeenShownBefore())
-            return GdprManager.AskConsentAsync(forced: true);
-        OpenPrivacyPolicyURL();
-        return null;
+        {
+            yield return TCFManager.AskConsentAsync(forced: true);
+            if (TCFManager.Status != TCFStatus.Completed)
+                whenMissing.SafeInvoke();
+        }
+        else if (ResourceData.IsAdsAvailable() && GdprManager.HasBeenShownBefore())
+        {
+            yield return GdprManager.AskConsentAsync(forced: true);
+        }
+        else
+        {
+            OpenPrivacyPolicyURL();
+        }
     }
 }

@@ -88,7 +88,9 @@ public static partial class Initializer
         PostPrivacySystemsInitialized = true;
         Try(AppsFlyer.Init);
         Try(FacebookSDK.Init);
-        Try(Ads.Init);
+        // Nobody was asked whether a game without ads may have any.
+        if (ResourceData.IsAdsAvailable())
+            Try(Ads.Init);
         Try(NativeConsentBeggar.Init);
     }
 

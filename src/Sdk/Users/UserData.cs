@@ -61,12 +61,15 @@ public static partial class UserData
     {
         var progress = GetProgress();
         if (progress == _LastLevel)
-            _LastLevelReached.SafeInvoke();
+            TellLastLevelReached();
         else
             _OnUserMadeProgress.SafeInvoke(progress);
     }
 
-    /// <summary>Tells which level is the game's last.</summary>
+    /// <summary>The player has seen the last level. A game that begins again then tells so itself, and progress goes on.</summary>
+    public static void TellLastLevelReached() => _LastLevelReached.SafeInvoke();
+
+    /// <summary>Tells which level is the game's last, with which all progress ends.</summary>
     public static void SetLastLevel(int level)
     {
         if (level >= 0)

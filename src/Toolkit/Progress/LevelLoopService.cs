@@ -22,6 +22,9 @@ public sealed class LevelLoopService
 
     public int GetTotalLevelCount() => _totals.TotalLevelCount;
 
+    /// <summary>Whether the journey begins again with this level.</summary>
+    public bool BeginsWith(int playerLevel) => playerLevel == _totals.TotalLevelCount + 1;
+
     public bool IsLooping(int playerLevel) => _totals.TotalLevelCount < playerLevel;
 
     /// <summary>The level that is really played at the player's level.</summary>

@@ -16,6 +16,7 @@ public class ProgressAdvanceService : IInitializable, IDismissible
     const double BannerDelay = 1;
 
     [Resolve] readonly ProgressTracker _tracker = null!;
+    [Resolve] readonly LevelLoopService _loop = null!;
     [Resolve] readonly StatsService _stats = null!;
     [Resolve] readonly MonoActionManager _program = null!;
 
@@ -50,6 +51,8 @@ public class ProgressAdvanceService : IInitializable, IDismissible
             Tweens.Call(BannerDelay, TellProgress).InRealTime();
         else
             TellProgress();
+        if (_loop.BeginsWith(_tracker.CurrentLevel))
+            UserData.TellLastLevelReached();
         UserDataSynchronizer.SyncUserData(forced: false);
     }
 

@@ -14,11 +14,12 @@ public sealed class AdScreen : IAdScreen
 
     public void Show(bool hasReward, Action<bool> closed) => TestAd.Open(hasReward ? RewardedTime : InterstitialTime, hasReward, closed);
 
-    public void ShowBanner()
+    public void ShowBanner(Action touched)
     {
         if (!_banner.Exists())
             _banner = TestBanner.Open();
-        _banner!.Object.Active = true;
+        _banner!.Touched = touched;
+        _banner.Object.Active = true;
     }
 
     public void HideBanner()

@@ -1,3 +1,4 @@
+using System;
 using System.Numerics;
 using Tervin.Engine;
 using Tervin.Quassel.Monetization;
@@ -8,7 +9,7 @@ using Tervin.Trellan.Look;
 namespace Tervin.Trellan.StandIns;
 
 /// <summary>A banner that sells nothing, in the room that the game keeps free for one.</summary>
-public sealed class TestBanner : Component
+public sealed class TestBanner : Component, IPointerClick
 {
     /// <summary>Of the strip on the screen that everything is drawn for.</summary>
     const float Middle = 32.5f;
@@ -16,6 +17,8 @@ public sealed class TestBanner : Component
     static readonly TextStyle Words = new() { Size = 13, Weight = 700, Color = CoverPieces.SoftText, Align = TextAlign.Left };
 
     Transform _strip = null!;
+
+    public Action? Touched { get; set; }
 
     public static TestBanner Open()
     {
@@ -36,6 +39,8 @@ public sealed class TestBanner : Component
         banner.Object.Persist();
         return banner;
     }
+
+    public void OnPointerClick(PointerEvent pointer) => Touched?.Invoke();
 
     protected override void OnDestroyed() => BottomArea.RemovePersistentListener(Fit);
 

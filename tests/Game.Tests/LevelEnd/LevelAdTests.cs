@@ -115,7 +115,7 @@ public sealed class LevelAdTests
         {
         }
 
-        public void ShowBanner()
+        public void ShowBanner(Action touched)
         {
         }
 

@@ -1,3 +1,4 @@
+using System.Collections.Generic;
 using System.IO;
 using System.Linq;
 using Tervin.Engine;
@@ -66,6 +67,21 @@ public sealed class ProgressTests
 
         Assert.Equal((46, 3, 0), (tracker.CurrentLevel, tracker.CurrentSetId, tracker.LevelWithinSet));
         Assert.Equal(46, UserData.GetProgress());
+    }
+
+    [Fact]
+    public void The_journeys_end_is_told_once_and_progress_goes_on()
+    {
+        using var run = new ToolkitRun();
+        var (tracker, heard) = (run.Get<ProgressTracker>(), new List<int>());
+        tracker.SkipToLevel(44);
+        UserData.AddLastLevelReachedListener(() => heard.Add(tracker.CurrentLevel));
+
+        for (var i = 0; i < 4; i++)
+            run.Get<ProgressAdvanceService>().AdvanceCurrentLevel();
+
+        Assert.Equal([46], heard);
+        Assert.Equal(48, UserData.GetProgress());
     }
 
     [Fact]

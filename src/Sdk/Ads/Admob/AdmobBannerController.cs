@@ -27,6 +27,9 @@ sealed class AdmobBannerController : BaseBannerController
         view.Loaded += () => MainThreadDispatcher.Enqueue(() => OnLoaded(InfoOf(view), flowSupported: false, "AdMob mediation"));
         view.LoadFailed += reason => MainThreadDispatcher.Enqueue(() => OnFailedToLoad(flowSupported: false, reason ?? "Unknown error"));
         view.Paid += (value, currency, precision) => MainThreadDispatcher.Enqueue(() => OnPaid(InfoOf(view), value, currency, precision));
+        view.Clicked += () => MainThreadDispatcher.Enqueue(() => OnClicked(InfoOf(view)));
+        view.Opened += () => MainThreadDispatcher.Enqueue(OnExpanded);
+        view.Closed += () => MainThreadDispatcher.Enqueue(OnCollapsed);
         view.Load();
     }
 

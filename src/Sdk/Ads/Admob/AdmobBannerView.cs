@@ -17,6 +17,13 @@ sealed class AdmobBannerView(string adUnit)
 
     public event Action<long, string, string>? Paid;
 
+    public event Action? Clicked;
+
+    /// <summary>What is behind the banner covers the game.</summary>
+    public event Action? Opened;
+
+    public event Action? Closed;
+
     public AdmobResponse? Response { get; private set; }
 
     public void Load()
@@ -37,7 +44,7 @@ sealed class AdmobBannerView(string adUnit)
     public void Show()
     {
         _isVisible = true;
-        AdNetwork.Screen?.ShowBanner();
+        AdNetwork.Screen?.ShowBanner(Click);
     }
 
     public void Hide()
@@ -53,5 +60,14 @@ sealed class AdmobBannerView(string adUnit)
         Loaded = null;
         LoadFailed = null;
         Paid = null;
+        Clicked = Opened = Closed = null;
     }
+
+    // Behind a test ad there is nothing to see.
+    void Click() => AdmobSdk.CallBack(() =>
+    {
+        Clicked?.Invoke();
+        Opened?.Invoke();
+        Closed?.Invoke();
+    });
 }

@@ -13,6 +13,7 @@ class MaxInterpreterLocal : BaseMaxInterpreter
     readonly Dictionary<string, double> _floors = [];
     bool _isInitialized;
     bool _isBannerVisible;
+    AdInfo? _banner;
     Routine? _banners;
 
     public override bool IsInitialized => _isInitialized;
@@ -39,7 +40,7 @@ class MaxInterpreterLocal : BaseMaxInterpreter
         _banners = CoroutineManager.Invoke(TestAds.BringBanners(
             adUnitIdentifier,
             () => _isBannerVisible,
-            revenue => Banner.Loaded?.Invoke(InfoOf(adUnitIdentifier, "BANNER", revenue)),
+            revenue => Banner.Loaded?.Invoke(_banner = InfoOf(adUnitIdentifier, "BANNER", revenue)),
             revenue => TellPaid(Banner, InfoOf(adUnitIdentifier, "BANNER", revenue)),
             reason => Banner.LoadFailed?.Invoke(adUnitIdentifier, reason)));
     }
@@ -47,7 +48,7 @@ class MaxInterpreterLocal : BaseMaxInterpreter
     public override void ShowBanner(string adUnitIdentifier)
     {
         _isBannerVisible = true;
-        AdNetwork.Screen?.ShowBanner();
+        AdNetwork.Screen?.ShowBanner(() => Banner.Clicked?.Invoke(_banner!));
     }
 
     public override void HideBanner(string adUnitIdentifier)

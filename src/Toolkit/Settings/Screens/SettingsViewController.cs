@@ -54,7 +54,7 @@ public sealed class SettingsViewController : BaseSettingsViewController<Settings
         // Whoever has answered a question about privacy can change the answer here.
         List<(string, Action)> links = [];
         if (PrivacyManager.HasPrivacyView)
-            links.Add((Localization.GetText(LegalLinks.Exist ? "PrivacyPolicyLinkText" : "PrivacyText"), PrivacyManager.ReopenPrivacyView));
+            links.Add((Localization.GetText(LegalLinks.Exist ? "PrivacyPolicyLinkText" : "PrivacyText"), ReopenPrivacyView));
         if (LegalLinks.Exist)
             links.Add((Localization.GetText("TermsOfUseText"), LegalLinks.OpenTermsOfUse));
         if (links.Count > 0)
@@ -94,6 +94,8 @@ public sealed class SettingsViewController : BaseSettingsViewController<Settings
             },
             static () => NoticeCenter.Permission == NoticePermission.Allowed);
     }
+
+    void ReopenPrivacyView() => PrivacyManager.ReopenPrivacyView(whenMissing: () => _noConnection.Open(new SimplePopupModel()));
 
     void RestorePurchases() => Purchaser.RestorePurchases(result =>
     {
