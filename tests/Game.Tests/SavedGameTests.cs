@@ -2,7 +2,6 @@ using System;
 using System.IO;
 using Tervin.Engine;
 using Tervin.Palvo.View;
-using Tervin.Quassel.Core;
 using Tervin.Quassel.GameData;
 using Tervin.Quassel.Monetization;
 using Tervin.Quassel.Tools;
@@ -45,7 +44,7 @@ public sealed class SavedGameTests : IDisposable
             purse.Get<CoinInventoryItem>(), purse.Get<HintInventoryItem>(), purse.Get<MagnetInventoryItem>(), purse.Get<FireworksInventoryItem>()));
         Assert.Equal((40, 3), (Get<ProgressTracker>().CurrentLevel, Get<DailyPuzzleDataManager>().GetDayData(new DateTime(2026, 6, 15)).SunsEarned));
         Assert.Equal((true, 2), (UserData.HasPermanentNoAds(), Purchaser.GetPurchaseCount()));
-        Assert.Equal(17, PersistentData.Get<WordBankData>("state", domain: "WordBank_english")!.Progress);
+        Assert.Equal(17, Get<WordBankTracker>().Progress);
     }
 
     static T Get<T>() => Scenes.Find<Viewer>()!.Resolve<T>();

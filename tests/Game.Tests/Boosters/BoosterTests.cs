@@ -1,6 +1,7 @@
 using System;
 using System.IO;
 using System.Linq;
+using Tervin.Engine;
 using Tervin.Palvo.Inventory;
 using Tervin.Trellan.Items;
 using Tervin.Trellan.Progress;
@@ -34,7 +35,7 @@ public sealed class BoosterTests
 
         level.Tap<MagnetView>();
         Assert.Equal((int)(0.9f * level.Session.Level.FillerCellCount), level.Session.MagnetStates.Count);
-        Assert.Equal(1, Tervin.Engine.Scenes.Find<FlyingLetterView>()!.Transform.ToWorldMatrix.M11, 0.001f);   // upright
+        Assert.Equal(1, Scenes.Find<FlyingLetterView>()!.Transform.ToWorldMatrix.M11, 0.001f);   // upright
         // The others wait until its letters are in.
         level.Tap<HintView>();
         Assert.Equal(1, Owned<HintInventoryItem>(level));
@@ -77,19 +78,27 @@ public sealed class BoosterTests
 
     /// <summary>What is owned is used first; then coins are paid, exactly the price; one coin short, nothing happens.</summary>
     [Theory]
-    [InlineData(1, 50, 0, 50, 1)]
-    [InlineData(0, 50, 0, 0, 1)]
-    [InlineData(0, 49, 0, 49, 0)]
-    public void A_hint_costs_what_it_says(int hints, int coins, int hintsLeft, int coinsLeft, int shown)
+    [InlineData(false, 1, 50, 0, 50, true)]
+    [InlineData(false, 0, 50, 0, 0, true)]
+    [InlineData(false, 0, 49, 0, 49, false)]
+    [InlineData(true, 0, 100, 0, 0, true)]
+    public void A_helper_costs_what_it_says(bool isMagnet, int owned, int coins, int ownedLeft, int coinsLeft, bool isHelped)
     {
         using var level = Enter();
-        level.Get<FinalInventory>().Add<HintInventoryItem>(hints - Owned<HintInventoryItem>(level));
-        level.Get<FinalInventory>().Add<CoinInventoryItem>(coins - Owned<CoinInventoryItem>(level));
+        if (isMagnet)
+            Use<MagnetInventoryItem, MagnetView>();
+        else
+            Use<HintInventoryItem, HintView>();
+        Assert.Equal(isHelped, level.Session.HintStates.Count + level.Session.MagnetStates.Count > 0);
+        Assert.Equal(isHelped ? 1 : 0, level.Get<StatsService>().GetLifetime(isMagnet ? "magnet" : "hint"));
 
-        level.Tap<HintView>();
-
-        Assert.Equal((hintsLeft, coinsLeft, shown), (Owned<HintInventoryItem>(level), Owned<CoinInventoryItem>(level), level.Session.HintStates.Count));
-        Assert.Equal(shown, level.Get<StatsService>().GetLifetime("hint"));
+        void Use<TItem, TView>() where TItem : Item where TView : Component
+        {
+            level.Get<FinalInventory>().Add<TItem>(owned - Owned<TItem>(level));
+            level.Get<FinalInventory>().Add<CoinInventoryItem>(coins - Owned<CoinInventoryItem>(level));
+            level.Tap<TView>();
+            Assert.Equal((ownedLeft, coinsLeft), (Owned<TItem>(level), Owned<CoinInventoryItem>(level)));
+        }
     }
 
     [Fact]

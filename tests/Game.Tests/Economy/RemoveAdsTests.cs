@@ -47,6 +47,8 @@ public sealed class RemoveAdsTests
         level.Program.Host.Skip(TimeSpan.FromHours(10));
         level.Get<SceneLoader>().Load(Tervin.Trellan.General.Scene.Menu, skipTransition: true);
         level.Program.Host.Run(1);
+        // The next one is two weeks away, however many advertisements follow.
+        level.Get<RemoveAdsService>().SendEvent(new InterstitialShownEvent(101));
         Assert.Equal(14, level.Get<RemoveAdsService>().TimeRemaining.TotalHours, 0.1);
         Assert.True(level.Get<RemoveAdsMenuButton>().isOpen);
 

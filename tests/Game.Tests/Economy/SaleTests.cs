@@ -53,6 +53,20 @@ public sealed class SaleTests
     }
 
     [Fact]
+    public void All_that_was_paid_for_meanwhile_is_shown_together()
+    {
+        using var menu = Menu(StoreAnswer.Buy);
+        IAPConfig[] bought = [Bundle(menu), menu.Get<IAPConfigProvider>().GetByType(IAPType.SingleCurrency)!];
+        foreach (var product in bought)
+            menu.Get<PendingIAPRewardStore>().Enqueue(product.ProductId);
+        menu.Enter();
+        menu.Program.Host.Run(4);
+
+        var coins = Scenes.Find<RewardPopupView>()!.Object.AllInChildren<RewardItem>().Single(static item => item.RewardItemData.Reward == RewardType.Coin);
+        Assert.Equal(1200 + 500, coins.RewardItemData.Count);
+    }
+
+    [Fact]
     public void In_a_level_late_goods_can_be_used_as_soon_as_they_are_paid_for()
     {
         using var level = new PlayedLevel(25);

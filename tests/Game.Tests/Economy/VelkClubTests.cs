@@ -49,6 +49,20 @@ public sealed class VelkClubTests
         Assert.Equal((true, false), (menu.Get<RemoveAdsMenuButton>().isOpen, menu.Get<VelkClubMenuButton>().isOpen));
     }
 
+    [Fact]
+    public void Testers_can_take_the_gift_of_a_day_again()
+    {
+        using var menu = Menu();
+        UserData.SetPro();
+        menu.Program.Host.Run(0.1);
+        var club = menu.Get<VelkClubService>();
+        Assert.True(club.TakeGift(club.CreateGift()));
+
+        menu.Get<VelkClubAdmin>().Reset();
+
+        Assert.True(club.TakeGift(club.CreateGift()));
+    }
+
     static PlayedLevel Menu() => new(scene: Tervin.Trellan.General.Scene.Menu, phone: "US");
 
     static void OpenClub(PlayedLevel menu)

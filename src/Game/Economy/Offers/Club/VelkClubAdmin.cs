@@ -29,7 +29,7 @@ public sealed class VelkClubAdmin
     public void Claim() => _service.MarkTaken();
 
     [AdminMethod(Root + "Reset Last Claim")]
-    public void Reset() => _service.LastClaimDate = "";
+    public void Reset() => _service.ForgetTaken();
 
     [AdminMethod(Root + "Refresh")]
     public void Refresh() => _service.Refresh();

@@ -7,6 +7,7 @@ using Tervin.Quassel.GameData;
 using Tervin.Quassel.Monetization;
 using Tervin.Quassel.Tools.Misc;
 using Tervin.Trellan.General;
+using Tervin.Trellan.Items;
 using Tervin.Trellan.Purchases;
 using Tervin.Trellan.Rewards;
 
@@ -18,11 +19,13 @@ public sealed class VelkClubService : IClub, IInitializable, IDismissible
     const string DOMAIN = "VelkClub";
     const string KEY_LAST_CLAIM = "LastClaimDate";
     const string DATE_FORMAT = "yyyy-MM-dd";
+    const string Book = "club";
 
     [Resolve] readonly VelkClubConfig _config = null!;
     [Resolve] readonly IAPConfigProvider _catalogue = null!;
     [Resolve] readonly PersistentDataManager _data = null!;
     [Resolve] readonly RewardsController _rewards = null!;
+    [Resolve] readonly GrantLedger _ledger = null!;
 
     public VelkClubState State { get; private set; }
 
@@ -44,7 +47,7 @@ public sealed class VelkClubService : IClub, IInitializable, IDismissible
     internal string LastClaimDate
     {
         get => _data.Get(KEY_LAST_CLAIM, DOMAIN, "")!;
-        set
+        private set
         {
             _data.Set(KEY_LAST_CLAIM, DOMAIN, value);
             Refresh();
@@ -82,7 +85,7 @@ public sealed class VelkClubService : IClub, IInitializable, IDismissible
         var isGiven = false;
         PersistentData.SaveTogether(() =>
         {
-            isGiven = _rewards.GrantOnce("club", Today, gift, "daily");
+            isGiven = _rewards.GrantOnce(Book, Today, gift, "daily");
             MarkTaken();
         });
         return isGiven;
@@ -90,6 +93,13 @@ public sealed class VelkClubService : IClub, IInitializable, IDismissible
 
     /// <summary>Notes that today's gift was taken.</summary>
     internal void MarkTaken() => LastClaimDate = Today;
+
+    /// <summary>Lets testers take today's gift once more.</summary>
+    internal void ForgetTaken()
+    {
+        _ledger.Forget(Book, Today);
+        LastClaimDate = "";
+    }
 
     internal void Refresh()
     {
