@@ -94,7 +94,8 @@ sealed class SoftShadow
         if (isHidden)
             canvas.ClipRect(hidden, SKClipOperation.Difference);
         canvas.SetMatrix(isNatural ? SKMatrix.CreateTranslation(MathF.Round(matrix.TransX), MathF.Round(matrix.TransY)) : matrix);
-        DrawRows(canvas, width + 2 * _reach, height + 2 * _reach, isNatural ? Exact : Smooth, isHidden);
+        // Stretched, what is soft shows no steps either, and to smooth a large one takes a millisecond or two.
+        DrawRows(canvas, width + 2 * _reach, height + 2 * _reach, isUpright ? Exact : Smooth, isHidden);
         canvas.Restore();
     }
 
