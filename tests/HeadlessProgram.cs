@@ -38,7 +38,14 @@ class HeadlessProgram : IDisposable
 
     public List<(LogKind Kind, string Text)> Lines { get; } = [];
 
-    public string Log => string.Join('\n', Lines);
+    public string Log
+    {
+        get
+        {
+            lock (Lines)
+                return string.Join('\n', Lines);
+        }
+    }
 
     /// <summary>Ends the program and starts it again on the same data.</summary>
     public void Restart(Action? between = null)

@@ -2,11 +2,15 @@ using System;
 using System.IO;
 using Tervin.Engine;
 using Tervin.Platform.Notices;
+using Tervin.Quassel.Core.Internal;
 
 namespace Velk.Desktop;
 
 static class Program
 {
+    /// <summary>Seconds in which a folder that other computers share must answer.</summary>
+    const float LongestFollowing = 60;
+
     static readonly LinkScheme Links = new("velk", "Velk");
 
     static int Main(string[] arguments)
@@ -37,7 +41,12 @@ static class Program
         }
         var result = WindowHost.Run(Composition.Create(options.Phone, options.CloudFolder), options.Program);
         while (result == 0 && App.StartsAnew)
-            result = WindowHost.Run(Composition.Create(options.Phone), options.Program with { Request = "" });
+        {
+            var program = Composition.Create(options.Phone);
+            // Whoever starts anew follows another computer: without its journey, a slow folder would send them back here again and again.
+            program.BeforeFirstScene.Add(static () => Initializer.MaxInitialWaitTime = LongestFollowing);
+            result = WindowHost.Run(program, options.Program with { Request = "" });
+        }
         return result;
     }
 }

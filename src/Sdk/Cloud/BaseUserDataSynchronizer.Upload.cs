@@ -16,6 +16,9 @@ abstract partial class BaseUserDataSynchronizer
 {
     const int DaysOfOthers = 6;
 
+    /// <summary>Seconds.</summary>
+    const double LongestFarewell = 3;
+
     bool _isUploading;
 
     /// <summary>Asked for during an upload; whether it is forced.</summary>
@@ -106,14 +109,20 @@ abstract partial class BaseUserDataSynchronizer
     {
         AppPauseTracker.AddPersistentPauseStateChangedListener(paused => SyncWhen(paused));
         BaseMonoManager.AddFocusListener(focused => SyncWhen(!focused));
-        App.Closing += () => SyncWhen(true);
+        var closingTime = 0.0;
+        App.Closing += () =>
+        {
+            closingTime = Clock.RealTime;
+            SyncWhen(true);
+        };
         // Nobody plays any more, so waiting a little here costs nothing; the frames between serve the main thread's queue.
         App.HoldClosingWhile(() =>
         {
-            var isAtWork = _isUploading || _isRequesting && _lockUserData;
-            if (isAtWork)
+            // A store that has not answered so far may do so now, and take what was earned; or it never will.
+            var isOwed = _isUploading || _isRequesting && _lockUserData && Clock.RealTime - closingTime < LongestFarewell;
+            if (isOwed)
                 Thread.Sleep(5);
-            return isAtWork;
+            return isOwed;
         });
 
         void SyncWhen(bool isLeft)

@@ -71,7 +71,7 @@ public static partial class Initializer
 
     static bool MayBegin(bool privacyHoldRequired) =>
         LoadingTime > MaxInitialWaitTime
-        || (!ConnectionListener.Reachable && LoadingTime > LongestWaitOffline)
+        || (!ConnectionListener.Reachable && LoadingTime > LongestWaitOffline && !UserDataSynchronizer.IsRequesting())
         || (!privacyHoldRequired && RemoteConfigManager.FetchStatus.HasValue && !UserIdentification.IsRequesting() && !UserDataSynchronizer.IsRequesting());
 
     static void ReleaseLoaderHold()

@@ -40,7 +40,7 @@ static partial class HostileFile
             changed.Add($"{key} = {JsonSerializer.Serialize(values[key])}");
         }
         changes = string.Join('\n', changed);
-        return Write(random.Next(10) > 0 ? random.Next(1, 1000) : random.NextInt64(), JsonSerializer.Serialize(new
+        return Write(random.Next(10) > 0 ? random.Next(100, 1000) : random.NextInt64(), JsonSerializer.Serialize(new
         {
             Computer = "hostile",
             Texts = new Dictionary<string, string>

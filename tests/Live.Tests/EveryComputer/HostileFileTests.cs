@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using System.IO;
 using System.Linq;
+using System.Numerics;
 using System.Threading;
 using Tervin.Engine;
 using Tervin.Palvo.View;
@@ -23,9 +24,16 @@ public sealed class HostileFileTests : IDisposable
 
     readonly string _home = Directory.CreateTempSubdirectory("velk").FullName;
 
+    /// <summary>Everything as it was before a file came.</summary>
+    readonly string _before = Directory.CreateTempSubdirectory("velk").FullName;
+
     string Shared => Path.Combine(_home, "shared");
 
-    public void Dispose() => Directory.Delete(_home, recursive: true);
+    public void Dispose()
+    {
+        Directory.Delete(_home, recursive: true);
+        Directory.Delete(_before, recursive: true);
+    }
 
     [Fact]
     public void Whatever_stands_in_a_shared_file_each_computer_starts_and_shares()
@@ -44,32 +52,48 @@ public sealed class HostileFileTests : IDisposable
     [Theory]
     [InlineData(long.MaxValue, """{"Computer":"a","Texts":{}}""")]
     [InlineData(-1, """{"Computer":"a","Texts":{}}""")]
-    [InlineData(5, "null")]
-    [InlineData(5, "[]")]
-    [InlineData(5, """{"Computer":null,"Texts":{}}""")]
-    [InlineData(5, """{"Computer":"a","Texts":{"QZL.TervinID":null}}""")]
+    [InlineData(100, "null")]
+    [InlineData(100, "[]")]
+    [InlineData(100, """{"Computer":null,"Texts":{}}""")]
+    [InlineData(100, """{"Computer":"a","Texts":{"QZL.TervinID":null}}""")]
     public void A_file_that_no_program_writes_is_left_out_and_named_in_the_log(long number, string content)
     {
         var log = Share(HostileFile.Write(number, content));
         Assert.Contains("hostile.journey", log);
     }
 
-    /// <summary>One computer goes on with a file, and a third with what the second made of it.</summary>
+    /// <summary>
+    /// A file comes into the folder in which a computer has saved already. Another one goes on with it, and the first with what that made of
+    /// it.
+    /// </summary>
     string Share(byte[] file)
     {
-        foreach (var folder in Directory.GetDirectories(_home))
-            Directory.Delete(folder, recursive: true);
-        Directory.CreateDirectory(Shared);
+        if (!Directory.Exists(Shared))
+        {
+            Directory.CreateDirectory(Shared);
+            Play("first", touches: 5, static () => { });
+            Copy(_home, _before);
+        }
+        Directory.Delete(_home, recursive: true);
+        Copy(_before, _home);
         File.WriteAllBytes(Path.Combine(Shared, "Velk-hostile.journey"), file);
-        var log = Play("second", static () => PersistentData.Set(Mark, "second", MarkDomain));
-        return log + Play("third", static () => Assert.Equal("second", PersistentData.Get(Mark, "", MarkDomain)));
+        var log = Play("second", touches: 50, static () => PersistentData.Set(Mark, "second", MarkDomain));
+        return log + Play("first", touches: 0, static () => Assert.Equal("second", PersistentData.Get(Mark, "", MarkDomain)));
     }
 
-    string Play(string computer, Action play)
+    static void Copy(string from, string to)
+    {
+        foreach (var folder in Directory.GetDirectories(from))
+            PowerCut.Copy(folder, Path.Combine(to, Path.GetFileName(folder)));
+    }
+
+    string Play(string computer, int touches, Action play)
     {
         using var program = new HeadlessProgram(Composition.Create(cloudFolder: Shared), new AppOptions { DataFolder = Path.Combine(_home, computer) });
         RunTo("Menu", "Game");
         play();
+        for (; touches > 0; touches--)
+            program.Host.Tap(new Vector2(-1000, -1000));
         Scenes.Find<Viewer>()!.Resolve<SceneLoader>().Load(Scene.Game, skipTransition: true);
         program.Host.Run(1);
         RunTo("Game");

@@ -97,7 +97,8 @@ public sealed partial class StateManager
     void SetNewSequence()
     {
         var config = _config.StandardWheel;
-        var next = Stored(SequenceIndexKey, -1) + 1;
+        // A damaged number must not lead before the first text.
+        var next = Math.Clamp(Stored(SequenceIndexKey, -1), -1, int.MaxValue - 1) + 1;
         var (list, variants) = (config.Sequences, config.InitialItemVariants);
         if (!Stored(OnboardingCompletedKey, false))
         {

@@ -196,7 +196,7 @@ public sealed partial class StateManager
         this.SendEvent(new StateChangedEvent(state));
     }
 
-    static T Stored<T>(string key, T otherwise) => PersistentData.Get(key, otherwise, Domain)!;
+    static T Stored<T>(string key, T otherwise) => PersistentData.Get(key, otherwise, Domain) ?? otherwise;
 
     static void Store(string key, object? value) => PersistentData.Set(key, value, Domain);
 }
