@@ -29,9 +29,7 @@ static partial class HostileFile
     /// <summary>A file in which some of the journey's values are others.</summary>
     public static byte[] Create(Random random, out string changes)
     {
-        var values = new Dictionary<string, object?>();
-        foreach (var (key, value) in Journey)
-            values[key] = value;
+        var values = Journey.ToDictionary(static entry => entry.Key, static entry => (object?)entry.Value);
         List<string> changed = [];
         for (var i = random.Next(1, random.Next(4) == 0 ? values.Count : 8); i > 0; i--)
         {
@@ -40,17 +38,11 @@ static partial class HostileFile
             changed.Add($"{key} = {JsonSerializer.Serialize(values[key])}");
         }
         changes = string.Join('\n', changed);
-        return Write(random.Next(10) > 0 ? random.Next(100, 1000) : random.NextInt64(), JsonSerializer.Serialize(new
-        {
-            Computer = "hostile",
-            Texts = new Dictionary<string, string>
-            {
-                [Game + ".cloudData"] = JsonSerializer.Serialize(values),
-                ["QZL.LastDeviceTimestamps"] = $$"""{"{{Game}}":"{{DateTime.UtcNow.ToBinary()}}"}""",
-                ["QZL.TervinID"] = Guid.NewGuid().ToString(),
-            },
-        }));
+        return Write(random.Next(10) > 0 ? random.Next(100, 1000) : random.NextInt64(), values);
     }
+
+    /// <summary>A file in which one of the journey's values is another.</summary>
+    public static byte[] Create(string key, object value) => Write(100, Journey.ToDictionary(static entry => entry.Key, entry => entry.Key == key ? value : (object?)entry.Value));
 
     /// <summary>A file with any number and any content.</summary>
     public static byte[] Write(long number, string content)
@@ -66,6 +58,18 @@ static partial class HostileFile
         SHA256.HashData(whole.AsSpan(SHA256.HashSizeInBytes), whole);
         return whole;
     }
+
+    static byte[] Write(long number, Dictionary<string, object?> values) =>
+        Write(number, JsonSerializer.Serialize(new
+        {
+            Computer = "hostile",
+            Texts = new Dictionary<string, string>
+            {
+                [Game + ".cloudData"] = JsonSerializer.Serialize(values),
+                ["QZL.LastDeviceTimestamps"] = $$"""{"{{Game}}":"{{DateTime.UtcNow.ToBinary()}}"}""",
+                ["QZL.TervinID"] = Guid.NewGuid().ToString(),
+            },
+        }));
 
     static object? Spoil(Random random, JsonElement value)
     {

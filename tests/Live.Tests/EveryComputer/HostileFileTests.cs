@@ -40,7 +40,7 @@ public sealed class HostileFileTests : IDisposable
     {
         var faults = new List<string>();
         var first = SharedJourneyTests.Read("VELK_SEED", 1);
-        for (var seed = first; seed < first + SharedJourneyTests.Read("VELK_FILES", 4); seed++)
+        for (var seed = first; seed < first + SharedJourneyTests.Read("VELK_FILES", 3); seed++)
         {
             var file = HostileFile.Create(new Random(seed), out var changes);
             if (Record.Exception(() => Share(file)) is { } fault)
@@ -48,6 +48,12 @@ public sealed class HostileFileTests : IDisposable
         }
         Assert.True(faults.Count == 0, $"{faults.Count} files: {string.Join('\n', faults.Take(5))}");
     }
+
+    [Theory]
+    [InlineData("PeriodLockedConfig/daily_puzzle", "[null]")]
+    [InlineData("UserProgress_english/Level", int.MaxValue)]
+    [InlineData("Journey.Deeds", int.MaxValue)]
+    public void One_value_that_makes_no_sense_stops_neither_the_game_nor_the_journey(string key, object value) => Share(HostileFile.Create(key, value));
 
     [Theory]
     [InlineData(long.MaxValue, """{"Computer":"a","Texts":{}}""")]
