@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.IO;
+using System.Linq;
 using Tervin.Engine;
 
 namespace Velk.Content;
@@ -12,6 +13,7 @@ static class Program
         Usage: build [--from content] [--out artifacts/content]   makes what has changed
                check [--out artifacts/content]                    fills and reads every board that was built, and measures every sound
                sounds [--out artifacts/content]                   lists what was measured
+               levels [--out artifacts/content]                   lists what every level asks of the player
                package --from FOLDER [--out artifacts/packages]   makes a package that the game fetches from a server
         """;
 
@@ -34,7 +36,7 @@ static class Program
 
     static int Main(string[] arguments)
     {
-        if (arguments is not ["build" or "check" or "sounds" or "package", .. var options] || options.Length % 2 != 0)
+        if (arguments is not ["build" or "check" or "sounds" or "levels" or "package", .. var options] || options.Length % 2 != 0)
             return Explain();
         var isPackage = arguments[0] == "package";
         var (from, to) = (isPackage ? "" : "content", Path.Combine("artifacts", isPackage ? "packages" : "content"));
@@ -52,7 +54,9 @@ static class Program
         if (arguments[0] == "check")
             return Check(to);
         if (arguments[0] == "sounds")
-            return List(to);
+            return ListSounds(to);
+        if (arguments[0] == "levels")
+            return ListLevels(to);
         if (!Directory.Exists(from))
         {
             Console.Error.WriteLine($"There is no folder {Path.GetFullPath(from)}. Name the one with the content by --from.");
@@ -79,11 +83,29 @@ static class Program
         return problems.Count == 0 ? 0 : 1;
     }
 
-    static int List(string folder)
+    static int ListSounds(string folder)
     {
         Console.WriteLine("| sound | seconds | loudest moment | peak | 2 to 5 kHz | tone |\n|---|---|---|---|---|---|");
         foreach (var sound in new Sounds.SoundChecker(folder).Measures)
             Console.WriteLine($"| {sound.Name} | {sound.Seconds:0.0} | {sound.Loudest:0.0} | {sound.Peak:0.0} | {sound.Harsh:0 %} | {sound.Tone} |");
+        return 0;
+    }
+
+    static int ListLevels(string folder)
+    {
+        var checker = new Levels.LevelChecker(folder);
+        checker.Check();
+        Console.WriteLine("| language | level | theme | board | words | letters a word | backwards | found by chance | shared with |\n|---|---|---|---|---|---|---|---|---|");
+        foreach (var journey in checker.Measures.GroupBy(measure => measure.Language))
+        {
+            foreach (var (i, measure) in journey.Index())
+            {
+                var (level, closest) = (measure.Level, measure.Closest(journey.Take(i)));
+                Console.WriteLine(
+                    $"| {measure.Language} | {level.LevelId} | {level.CategoryName} | {level.Width} x {level.Height} | {level.Words.Count} "
+                    + $"| {measure.Length:0.0} | {measure.Backwards:0 %} | {measure.OtherWords} | {closest.Share:0 %} with {closest.Level} |");
+            }
+        }
         return 0;
     }
 

@@ -13,9 +13,9 @@ sealed record BoardPlan(int Columns, int Rows, int Words, int Directions, double
     /// <summary>From a first glance to an evening with a cup of tea: each step adds room, words or directions.</summary>
     static readonly BoardPlan[] Steps =
     [
-        new(4, 4, 3, 2, 3.7), new(4, 5, 4, 2, 3.8), new(5, 5, 4, 3, 4.2), new(5, 6, 5, 3, 4.4),
-        new(6, 6, 5, 4, 4.8), new(6, 7, 6, 4, 5), new(7, 7, 6, 5, 5.4), new(7, 8, 7, 6, 5.6),
-        new(8, 8, 7, 8, 5.9), new(8, 9, 8, 8, 6.1), new(9, 9, 8, 8, 6.5), new(9, 10, 9, 8, 6.6), new(10, 10, 9, 8, 7),
+        new(4, 4, 3, 2, 3.7), new(4, 5, 4, 2, 3.8), new(5, 5, 4, 3, 4.2), new(5, 6, 5, 3, 4.4), new(6, 6, 5, 4, 4.8), new(6, 7, 6, 4, 5),
+        new(7, 7, 6, 5, 5.2), new(7, 7, 7, 6, 5.2), new(7, 8, 7, 7, 5.4), new(8, 8, 7, 8, 5.5), new(8, 8, 8, 8, 5.5), new(8, 9, 8, 8, 5.6),
+        new(9, 9, 8, 8, 5.8), new(9, 9, 9, 8, 5.8), new(9, 10, 9, 8, 5.9), new(10, 10, 9, 8, 6), new(10, 10, 10, 8, 6),
     ];
 
     static readonly WordDirection[] EasiestFirst =
@@ -32,6 +32,13 @@ sealed record BoardPlan(int Columns, int Rows, int Words, int Directions, double
     /// <summary>The directions of its words for people who read from the left, or mirrored for those who read from the right.</summary>
     public List<WordDirection> AllowedDirections(bool fromTheRight) =>
         [.. EasiestFirst.Take(Directions).Select(direction => fromTheRight ? Mirror(direction) : direction)];
+
+    /// <summary>Whether a word runs against the way in which its language is read.</summary>
+    public static bool IsBackwards(WordPlacement word)
+    {
+        var direction = Language.IsReadFromTheRight(word.Word) ? Mirror(word.Direction) : word.Direction;
+        return direction is WordDirection.W or WordDirection.N or WordDirection.NW or WordDirection.SW;
+    }
 
     /// <summary>
     /// The boards of a place grow a little towards its end, and follow the wave of the level types:

@@ -3,6 +3,7 @@ using System.Collections.Generic;
 using System.Linq;
 using System.Text;
 using System.Text.Json;
+using System.Text.RegularExpressions;
 using Velk.Board.Filling;
 using Velk.Board.Grid;
 using Velk.Board.Words;
@@ -27,6 +28,7 @@ sealed class Language
     readonly Lazy<DictionaryService> _dictionary;
     readonly Lazy<AlphabetEntry> _letters;
     readonly Lazy<BoardChecker> _checker;
+    readonly Lazy<Regex?> _changing;
 
     Language(string key, IReadOnlyList<SourceFile> files)
     {
@@ -42,6 +44,8 @@ sealed class Language
         _letters = new(() => GameWords.OpenAlphabet(DictionaryKey, Encoding.UTF8.GetString(Catalogue([this])))
             ?? throw new ContentException(_alphabet.Fault(1, 1, "the alphabet cannot be read.")));
         _checker = new(() => new(new PlacedWordPoolFillerProvider().WithServices(Dictionary), Dictionary));
+
+        _changing = new(() => JsonEntries.Read(_alphabet).FirstOrDefault(entry => entry.Key == "Changing")?.Value is { } changing ? new(changing) : null);
 
         SourceFile? Find(string name) => files.FirstOrDefault(file => file.Path.EndsWith('/' + name));
 
@@ -65,7 +69,9 @@ sealed class Language
     public BoardChecker Checker => _checker.Value;
 
     /// <summary>Whether lines begin at the right, as in Hebrew and Arabic.</summary>
-    public bool ReadsFromTheRight => Alphabet.Alphabet.Any(letter => letter is >= FirstHebrew and <= LastArabic);
+    public bool ReadsFromTheRight => IsReadFromTheRight(Alphabet.Alphabet);
+
+    public static bool IsReadFromTheRight(string letters) => letters.Any(letter => letter is >= FirstHebrew and <= LastArabic);
 
     /// <summary>The languages on offer; another one may be half done.</summary>
     public static IReadOnlyList<Language> All(ContentSource source)
@@ -121,6 +127,9 @@ sealed class Language
         }
         return _spellings.Value.Contains(letters) ? null : $"\"{word}\" is in no word list; is it misspelt?";
     }
+
+    /// <summary>Whether two words on the board are one word, as singular and plural.</summary>
+    public bool AreForms(string one, string other) => _changing.Value is { } changing && changing.Replace(one, "") == changing.Replace(other, "");
 
     IEnumerable<string> OnBoard(SourceFile file) => Words(file).Select(OnBoard);
 

@@ -22,14 +22,18 @@ public sealed class LevelChecker(string folder)
     const int LeapYear = 2028;
 
     readonly List<string> _problems = [];
+    readonly List<LevelMeasure> _measures = [];
 
     public int Languages { get; private set; }
 
-    public int Levels { get; private set; }
+    public int Levels => _measures.Count;
 
     public int Sayings { get; private set; }
 
     public int BonusBoards { get; private set; }
+
+    /// <summary>What every level asks of the player, once all were checked.</summary>
+    internal IReadOnlyList<LevelMeasure> Measures => _measures;
 
     /// <summary>Every problem with its file, its level and the reason.</summary>
     public IReadOnlyList<string> Check()
@@ -76,7 +80,7 @@ public sealed class LevelChecker(string folder)
                     if (level.LevelId != ++number)
                         Report($"{path}, level {level.LevelId}", $"should be level {number}");
                     Report($"{path}, level {level.LevelId}", checker.FindProblems(level));
-                    Levels++;
+                    _measures.Add(new(language, level, checker));
                 }
             });
         }

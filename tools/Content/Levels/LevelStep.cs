@@ -5,7 +5,9 @@ using System.Linq;
 using System.Text;
 using Tervin.Quassel.Tools;
 using Tervin.Trellan.Levels;
+using Velk.Board.Covers;
 using Velk.Board.Levels;
+using Velk.Board.Mechanics;
 
 namespace Velk.Content.Levels;
 
@@ -27,7 +29,7 @@ public sealed class LevelStep : IContentStep
         {
             var themes = source.Files($"themes/{language.Key}", "*.txt").ToDictionary(file => file.Name.Split('/')[^1]);
             // A word rests after it was played, in whatever theme it comes next: every level depends on all themes.
-            var words = new Lazy<WordChoice>(() => WordChoice.ForJourney(countries, types, name => Sound(themes, name, language)));
+            var words = new Lazy<WordChoice>(() => WordChoice.ForJourney(countries, types, language, name => Sound(themes, name, language)));
             foreach (var country in countries)
             {
                 yield return new(
@@ -103,7 +105,7 @@ public sealed class LevelStep : IContentStep
                 WordsRaw = LevelTokens.Write(words, marksBestWord: true),
                 Size = LevelTokens.Size(plan),
                 Category = theme.Name,
-                CategoryType = Text(Covers[number % Math.Min(place.Size, Covers.Length)]),
+                CategoryType = Text(Cover(number, place, words, language)),
             };
         }
         return new() { Id = Text(place.Number), Levels = levels };
@@ -118,6 +120,16 @@ public sealed class LevelStep : IContentStep
                 return placed;
         }
         return null;
+    }
+
+    // Where the vowels are covered, some words of Arabic would stand there in full: then the next kind has its turn.
+    static int Cover(int level, Place place, IReadOnlyList<WordPlacement> words, Language language)
+    {
+        var kinds = Covers.Take(place.Size).ToList();
+        var covered = WordsToCoverPicker.Pick(words, words.Count / 2);
+        return Enumerable.Range(level, kinds.Count).Select(turn => kinds[turn % kinds.Count])
+            .First(kind => covered.All(word => CoverPlanBuilder
+                .Build(word.Word, HiddenStyle.FirstLetterOpenCovered, kind, language.Alphabet.Vowels).RevealMask.Contains(false)));
     }
 
     static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);

@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.Linq;
 using Tervin.Palvo.Tools;
@@ -6,7 +7,7 @@ namespace Velk.Content.Levels;
 
 /// <summary>
 /// Gives each level of a country its theme. The places share all themes of their country, so that none returns soon and none in a
-/// regular order; each begins with the one that stands first in its line, and prefers its own.
+/// regular order; each begins with the one that stands first in its line, and prefers its own. The last line's last ends the country.
 /// </summary>
 static class ThemeTurns
 {
@@ -18,15 +19,18 @@ static class ThemeTurns
         var dice = new PCGRandom(country);
         var themes = places.SelectMany(static place => place.Themes).Distinct().ToList();
         var last = new Dictionary<string, int>();
+        var end = places.Sum(static place => place.Levels) + places[0].FirstLevel - 1;
+        var farewell = places[^1].Themes[^1];
         var uses = themes.ToDictionary(static theme => theme, static _ => 0);
         return [.. places.Select(place => place with { Turns = [.. Enumerable.Range(0, place.Levels).Select(i => Next(place, i))] })];
 
         string Next(Place place, int i)
         {
             var level = place.FirstLevel + i;
+            var wished = level == end ? farewell : i == 0 ? place.Themes[0] : null;
             var next = themes
-                .OrderBy(theme => last.TryGetValue(theme, out var before) && level - before <= Rest ? Rest - (level - before) : -1)
-                .ThenByDescending(theme => i == 0 && theme == place.Themes[0])
+                .OrderBy(theme => Math.Max(-1, Rest - Distance(theme, level)))
+                .ThenByDescending(theme => theme == wished)
                 .ThenBy(theme => uses[theme] - (place.Themes.Contains(theme) ? 1 : 0))
                 .ThenBy(_ => dice.NextInt(0, 1000))
                 .First();
@@ -34,5 +38,9 @@ static class ThemeTurns
             uses[next]++;
             return next;
         }
+
+        int Distance(string theme, int level) => Math.Min(
+            last.TryGetValue(theme, out var before) ? level - before : int.MaxValue,
+            theme == farewell && level < end ? end - level : int.MaxValue);
     }
 }

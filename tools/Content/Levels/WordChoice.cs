@@ -13,7 +13,7 @@ namespace Velk.Content.Levels;
 sealed class WordChoice
 {
     /// <summary>For how many levels a word rests.</summary>
-    const int Rest = 20;
+    const int Rest = 45;
 
     const int NoRestCost = 100;
     const int RepeatCost = 2;
@@ -22,25 +22,21 @@ sealed class WordChoice
     /// <summary>How much longer the longest word of a level should be than its shortest.</summary>
     const double Spread = 4;
 
-    /// <summary>The room that is kept for each word still to come.</summary>
-    const int ShortWord = 4;
-
     const int SeedStep = 1000;
 
     /// <summary>How far the dice may go beyond what fits best: more with every try at a board that found no room.</summary>
     const int Chance = 3;
 
+    readonly Language _language;
     readonly Dictionary<string, List<int>> _uses = [];
     readonly Dictionary<int, IReadOnlyList<string>> _chosen = [];
 
-    WordChoice()
-    {
-    }
+    WordChoice(Language language) => _language = language;
 
     /// <param name="themes">The words of a theme; nothing while its file has faults.</param>
-    public static WordChoice ForJourney(IEnumerable<Country> countries, DifficultyService types, Func<string, Theme?> themes)
+    public static WordChoice ForJourney(IEnumerable<Country> countries, DifficultyService types, Language language, Func<string, Theme?> themes)
     {
-        var choice = new WordChoice();
+        var choice = new WordChoice(language);
         foreach (var place in countries.SelectMany(country => country.Places))
         {
             for (var i = 0; i < place.Levels; i++)
@@ -68,8 +64,9 @@ sealed class WordChoice
         {
             // Longer and shorter words around the average, the longest first, and always room for those still to come.
             var wanted = plan.AverageLength + Spread * (left / (plan.Words - 1.0) - 0.5);
-            var longest = Math.Min(plan.Longest, letters - left * ShortWord);
-            var best = theme.Words.Where(word => word.Length <= longest && !chosen.Exists(other => Clash(word, other)))
+            var free = theme.Words.Where(word => !chosen.Exists(other => Clash(word, other) || _language.AreForms(word, other))).ToList();
+            var longest = Math.Min(plan.Longest, letters - free.Select(static word => word.Length).Order().Take(left).Sum());
+            var best = free.Where(word => word.Length <= longest)
                 .Select(word => (Word: word, Cost: Cost(word, level, wanted) + dice.NextInt(0, Chance + tries)))
                 .DefaultIfEmpty().MinBy(candidate => candidate.Cost).Word;
             if (best == null)

@@ -40,6 +40,22 @@ public sealed class BoardChecker(IFillerProvider filler, DictionaryService dicti
     public IReadOnlyList<string> FindProblems(BoardGrid board, string word, int copies) =>
         [.. FindProblemsOfWord(word), .. FindProblemsOfBoard(board, new Dictionary<string, int> { [word] = copies })];
 
+    /// <summary>The words of the dictionary that can be read on the board beside its own, parts of these included.</summary>
+    public IReadOnlyCollection<string> FindOtherWords(LevelData level)
+    {
+        var words = new HashSet<string>();
+        foreach (var line in ReadFromEveryCell(_builder.Build(level)))
+        {
+            for (var length = 2; length <= line.Length; length++)
+            {
+                if (dictionary.Contains(line[..length]))
+                    words.Add(line[..length]);
+            }
+        }
+        words.ExceptWith(level.Words.Select(word => OnBoard(word.Word)));
+        return words;
+    }
+
     static IEnumerable<string> FindProblemsOfWord(string word)
     {
         if (word == Reverse(word))
