@@ -30,8 +30,8 @@ static class GameEnvelope
                 new(Scene.BonusGame, BonusGameScene.Definition.Name),
             ],
             LanguageCatalog = languages,
-            // The short levels of the first three places are for beginners.
-            LevelLoop = new(loopOffset: 24),
+            // A second lap begins half way: the small boards of the first countries are for beginners.
+            LevelLoop = new(loopOffset: 258),
             IapConfigProvider = ShopCatalogue.Create("velk."),
             Features = Features.All,
             Deeds = ["level", "explore", "word", "extra_word", "hint", "magnet", "flip", "coin+", "coin-", "iap"],

@@ -1,5 +1,7 @@
+using System.IO;
 using System.Linq;
 using Tervin.Engine;
+using Velk.Board.Levels;
 using Velk.Content;
 using Velk.Content.Levels;
 using Xunit;
@@ -10,6 +12,8 @@ public sealed class LevelTests
 {
     const string Words = "anchor beach cliff dune eagle ferry gull harbour island jetty kelp lagoon mast net oar pebble quay reef sail tide "
         + "umbrella vessel wave yacht zone boat crab dock fish wind";
+
+    const int ConsonantsStayOpen = 12;
 
     [Fact]
     public void Every_board_that_ships_is_sound()
@@ -47,15 +51,7 @@ public sealed class LevelTests
     [InlineData("bonus/english.txt", "boat anchorage", "(1,6): \"anchorage\" is in no word list; is it misspelt?")]
     public void A_damaged_file_is_named_with_its_line(string path, string text, string fault)
     {
-        using var content = new TemporaryContent()
-            .With("texts/languages.json", """{ "english": "English" }""")
-            .With("words/english/alphabet.json", """{ "id": "EN", "Alphabet": "ABCDEFGHIJKLMNOPQRSTUVWXYZ", "AlphabetLower": "abcdefghijklmnopqrstuvwxyz", "AccentedLower": "ò", "AccentedUpper": "Ò", "WordHollinMap": "ò=o" }""")
-            .With("words/english/accepted.txt", Words + " level drum mural boats")
-            .With("words/english/restricted.txt", "# never\nrum")
-            .With("defaults/levels.json", """{ "level_type_config": "0-A" }""")
-            .With("journey/route.txt", "home\n  bay 3 1 sea")
-            .With("pictures/places/bay.svg", "")
-            .With("themes/english/sea.txt", "By the Sea\n" + Words);
+        using var content = SmallJourney();
         IContentStep[] steps = [new JourneyStep(), new LevelStep(), new SayingStep(), new BonusStep()];
         Assert.Empty(content.Build(steps));
 
@@ -63,4 +59,33 @@ public sealed class LevelTests
 
         Assert.Equal(path + fault, content.Build(steps).Single());
     }
+
+    [Fact]
+    public void A_level_asks_for_one_form_of_a_word_and_covers_some_of_it_and_the_last_one_has_the_last_theme()
+    {
+        const string feet = " foot feet tooth teeth goose geese";
+        using var content = SmallJourney()
+            .With("words/english/alphabet.json", """{ "id": "EN", "Alphabet": "ABCDEFGHIJKLMNOPQRSTUVWXYZ", "AlphabetLower": "abcdefghijklmnopqrstuvwxyz", "Vowels": "X", "Changing": "OO|EE" }""")
+            .With("words/english/accepted.txt", Words + feet)
+            .With("journey/route.txt", "home\n  bay 23 4 sea shore")
+            .With("themes/english/sea.txt", "By the Sea\n" + Words + feet)
+            .With("themes/english/shore.txt", "The Way Home\n" + Words + feet);
+        Assert.Empty(content.Build(new LevelStep()));
+
+        var levels = LevelDataParser.Parse(File.ReadAllText(Path.Combine(content.Built, "LevelData/english/section_1.json")), 1);
+
+        Assert.All(levels, static level => Assert.Distinct(level.Words.Select(word => word.Word.Replace("OO", "EE"))));
+        Assert.DoesNotContain(levels, static level => level.CategoryType == ConsonantsStayOpen);
+        Assert.Equal("The Way Home", levels[^1].CategoryName);
+    }
+
+    static TemporaryContent SmallJourney() => new TemporaryContent()
+        .With("texts/languages.json", """{ "english": "English" }""")
+        .With("words/english/alphabet.json", """{ "id": "EN", "Alphabet": "ABCDEFGHIJKLMNOPQRSTUVWXYZ", "AlphabetLower": "abcdefghijklmnopqrstuvwxyz", "AccentedLower": "ò", "AccentedUpper": "Ò", "WordHollinMap": "ò=o" }""")
+        .With("words/english/accepted.txt", Words + " level drum mural boats")
+        .With("words/english/restricted.txt", "# never\nrum")
+        .With("defaults/levels.json", """{ "level_type_config": "0-A" }""")
+        .With("journey/route.txt", "home\n  bay 3 1 sea")
+        .With("pictures/places/bay.svg", "")
+        .With("themes/english/sea.txt", "By the Sea\n" + Words);
 }

@@ -7,7 +7,7 @@ namespace Velk.Content.Levels;
 /// <summary>A stop of the journey: a set of levels, and a picture of the same name.</summary>
 /// <param name="Number">Its place in the journey, from 1.</param>
 /// <param name="FirstLevel">The number of its first level in the whole game.</param>
-/// <param name="Size">How large its boards are, from 1 to 10.</param>
+/// <param name="Size">How much its boards ask, from 1 to 14.</param>
 /// <param name="Themes">What the place is about.</param>
 sealed record Place(
     string Key, int Number, int FirstLevel, int Levels, int Size, IReadOnlyList<string> Themes, TextLine Line)

@@ -7,7 +7,7 @@ namespace Velk.Content.Levels;
 
 /// <summary>
 /// Gives each level of a country its theme. The places share all themes of their country, so that none returns soon and none in a
-/// regular order; each begins with the one that stands first in its line, and prefers its own. The last line's last ends the country.
+/// regular order; each begins with the one that stands first in its line, and prefers its own. The country ends with the last of all.
 /// </summary>
 static class ThemeTurns
 {
@@ -19,7 +19,7 @@ static class ThemeTurns
         var dice = new PCGRandom(country);
         var themes = places.SelectMany(static place => place.Themes).Distinct().ToList();
         var last = new Dictionary<string, int>();
-        var end = places.Sum(static place => place.Levels) + places[0].FirstLevel - 1;
+        var end = places[^1].FirstLevel + places[^1].Levels - 1;
         var farewell = places[^1].Themes[^1];
         var uses = themes.ToDictionary(static theme => theme, static _ => 0);
         return [.. places.Select(place => place with { Turns = [.. Enumerable.Range(0, place.Levels).Select(i => Next(place, i))] })];
@@ -27,10 +27,9 @@ static class ThemeTurns
         string Next(Place place, int i)
         {
             var level = place.FirstLevel + i;
-            var wished = level == end ? farewell : i == 0 ? place.Themes[0] : null;
-            var next = themes
+            var next = level == end ? farewell : themes
                 .OrderBy(theme => Math.Max(-1, Rest - Distance(theme, level)))
-                .ThenByDescending(theme => theme == wished)
+                .ThenByDescending(theme => i == 0 && theme == place.Themes[0])
                 .ThenBy(theme => uses[theme] - (place.Themes.Contains(theme) ? 1 : 0))
                 .ThenBy(_ => dice.NextInt(0, 1000))
                 .First();
@@ -41,6 +40,6 @@ static class ThemeTurns
 
         int Distance(string theme, int level) => Math.Min(
             last.TryGetValue(theme, out var before) ? level - before : int.MaxValue,
-            theme == farewell && level < end ? end - level : int.MaxValue);
+            theme == farewell ? end - level : int.MaxValue);
     }
 }
