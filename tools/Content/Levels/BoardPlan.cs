@@ -14,7 +14,7 @@ sealed record BoardPlan(int Columns, int Rows, int Words, int Directions, double
     static readonly BoardPlan[] Steps =
     [
         new(4, 4, 3, 2, 3.7), new(4, 5, 4, 2, 3.8), new(5, 5, 4, 3, 4.2), new(5, 6, 5, 3, 4.4), new(6, 6, 5, 4, 4.8), new(6, 7, 6, 4, 5),
-        new(7, 7, 6, 5, 5.2), new(7, 7, 7, 6, 5.2), new(7, 8, 7, 7, 5.4), new(8, 8, 7, 8, 5.5), new(8, 8, 8, 8, 5.5), new(8, 9, 8, 8, 5.6),
+        new(7, 7, 6, 5, 5.2), new(7, 7, 7, 6, 5.2), new(7, 8, 7, 6, 5.4), new(8, 8, 7, 7, 5.5), new(8, 8, 8, 8, 5.5), new(8, 9, 8, 8, 5.6),
         new(9, 9, 8, 8, 5.8), new(9, 9, 9, 8, 5.8), new(9, 10, 9, 8, 5.9), new(10, 10, 9, 8, 6), new(10, 10, 10, 8, 6),
     ];
 

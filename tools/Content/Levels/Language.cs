@@ -45,7 +45,7 @@ sealed class Language
             ?? throw new ContentException(_alphabet.Fault(1, 1, "the alphabet cannot be read.")));
         _checker = new(() => new(new PlacedWordPoolFillerProvider().WithServices(Dictionary), Dictionary));
 
-        _changing = new(() => JsonEntries.Read(_alphabet).FirstOrDefault(entry => entry.Key == "Changing")?.Value is { } changing ? new(changing) : null);
+        _changing = new(() => JsonEntries.Read(_alphabet).FirstOrDefault(entry => entry.Key == "Changing") is { } changing ? Pattern(changing) : null);
 
         SourceFile? Find(string name) => files.FirstOrDefault(file => file.Path.EndsWith('/' + name));
 
@@ -130,6 +130,18 @@ sealed class Language
 
     /// <summary>Whether two words on the board are one word, as singular and plural.</summary>
     public bool AreForms(string one, string other) => _changing.Value is { } changing && changing.Replace(one, "") == changing.Replace(other, "");
+
+    static Regex Pattern(JsonEntry entry)
+    {
+        try
+        {
+            return new(entry.Value);
+        }
+        catch (ArgumentException exception)
+        {
+            throw new ContentException(entry.Fault(exception.Message));
+        }
+    }
 
     IEnumerable<string> OnBoard(SourceFile file) => Words(file).Select(OnBoard);
 
