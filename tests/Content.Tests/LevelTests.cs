@@ -61,13 +61,13 @@ public sealed class LevelTests
     }
 
     [Fact]
-    public void A_level_asks_for_one_form_of_a_word_and_covers_some_of_it_and_the_last_one_has_the_last_theme()
+    public void A_level_asks_for_one_form_of_a_word_and_covers_some_of_it_and_places_begin_and_the_country_ends_with_their_own_themes()
     {
         const string feet = " foot feet tooth teeth goose geese";
         using var content = SmallJourney()
             .With("words/english/alphabet.json", """{ "id": "EN", "Alphabet": "ABCDEFGHIJKLMNOPQRSTUVWXYZ", "AlphabetLower": "abcdefghijklmnopqrstuvwxyz", "Vowels": "X", "Changing": "OO|EE" }""")
             .With("words/english/accepted.txt", Words + feet)
-            .With("journey/route.txt", "home\n  bay 23 4 sea shore")
+            .With("journey/route.txt", "home\n  bay 5 4 sea\n  cove 18 4 sea shore")
             .With("themes/english/sea.txt", "By the Sea\n" + Words + feet)
             .With("themes/english/shore.txt", "The Way Home\n" + Words + feet);
         Assert.Empty(content.Build(new LevelStep()));
@@ -76,7 +76,7 @@ public sealed class LevelTests
 
         Assert.All(levels, static level => Assert.Distinct(level.Words.Select(word => word.Word.Replace("OO", "EE"))));
         Assert.DoesNotContain(levels, static level => level.CategoryType == ConsonantsStayOpen);
-        Assert.Equal("The Way Home", levels[^1].CategoryName);
+        Assert.Equal(("By the Sea", "The Way Home"), (levels[5].CategoryName, levels[^1].CategoryName));
     }
 
     static TemporaryContent SmallJourney() => new TemporaryContent()
