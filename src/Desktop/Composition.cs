@@ -3,6 +3,7 @@ using System.Reflection;
 using Tervin.Engine;
 using Tervin.Platform;
 using Tervin.Quassel;
+using Tervin.Trellan.Look;
 using Tervin.Trellan.Saving;
 using Tervin.Trellan.Startup;
 using Velk.Desktop.Scenes;
@@ -39,6 +40,7 @@ static class Composition
         Sdk.AddTo(program);
         program.BeforeFirstScene.Add(SavingNotice.Init);
         program.BeforeFirstScene.Add(ContentNotice.Init);
+        program.BeforeFirstScene.Add(ChosenMark.Init);
         program.BeforeFirstScene.Add(DeedCounter.CountEarlierDeeds);
         program.BeforeFirstScene.Add(Contexts.Load);
         return program;

@@ -194,6 +194,21 @@ public sealed class PointerTests : IDisposable
         Assert.Equal(["third submit"], Calls);
     }
 
+    [Fact]
+    public void Tab_comes_first_to_what_the_screen_is_about_and_never_to_a_pastime()
+    {
+        Place<Selectable>("first", new Vector2(0, 100), 40);
+        Place<Selectable>("main", new Vector2(0, 0), 40).IsMain = true;
+        Place<Selectable>("toy", new Vector2(0, -50), 40).IsPastime = true;
+        Place<Selectable>("last", new Vector2(0, -100), 40);
+
+        foreach (var expected in new[] { "main", "last", "first", "main" })
+        {
+            Host.Press(Key.Tab);
+            Assert.Equal(expected, Selection.Current?.Name);
+        }
+    }
+
     T Place<T>(string name, Vector2 position, float size, SceneObject? parent = null) where T : Component, new()
     {
         var added = new SceneObject(name, parent ?? _canvas);

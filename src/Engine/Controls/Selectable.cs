@@ -27,6 +27,12 @@ public class Selectable : Component, IPointerHover, IPointerPress, ISelect
         }
     }
 
+    /// <summary>Whether this is what its screen is about: keys come here first.</summary>
+    public bool IsMain { get; set; }
+
+    /// <summary>Whether keys pass it by: it does nothing that anybody needs.</summary>
+    public bool IsPastime { get; set; }
+
     /// <summary>How states are shown; none for a control that shows them itself.</summary>
     public ControlTransition? Transition { get; set; }
 

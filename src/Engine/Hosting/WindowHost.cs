@@ -162,6 +162,7 @@ public sealed unsafe class WindowHost
                     break;
                 case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
                     FitPixels();
+                    FreedMemory.ReturnSoon();
                     break;
                 case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
                     Screen.Redraw();

@@ -77,20 +77,23 @@ public static class Selection
         }
     }
 
-    // In reading order: line by line from above, each from left to right.
+    // First to what the screen is about, from there in reading order: line by line from above, each from left to right.
     static void Step(int direction)
     {
         var reachable = new List<Selectable>();
         foreach (var control in Selectable.Active)
         {
-            if (control.IsReachable)
+            if (!control.IsPastime && control.IsReachable)
                 reachable.Add(control);
         }
         if (reachable.Count == 0)
             return;
         reachable.Sort(static (a, b) => ReadingOrder(a.Middle, b.Middle));
         var index = reachable.FindIndex(static c => c.Object == Current);
-        var next = index < 0 ? (direction > 0 ? 0 : reachable.Count - 1) : (index + direction + reachable.Count) % reachable.Count;
+        var main = reachable.FindIndex(static c => c.IsMain);
+        var next = index >= 0 ? (index + direction + reachable.Count) % reachable.Count
+            : main >= 0 ? main
+            : direction > 0 ? 0 : reachable.Count - 1;
         Select(reachable[next].Object, isByKey: true);
     }
 
@@ -103,7 +106,7 @@ public static class Selection
         {
             var way = control.Middle - from;
             var ahead = Vector2.Dot(way, direction);
-            if (control.Object == Current || ahead < 1)
+            if (control.Object == Current || control.IsPastime || ahead < 1)
                 continue;
             // What lies aside counts as farther away than what lies ahead.
             var distance = ahead + 2 * MathF.Abs(way.X * direction.Y - way.Y * direction.X);

@@ -16,6 +16,7 @@ public sealed class AnimatedLogoView : Component
         var reach = ui.Form(Color.Clear, 290, 150);
         reach.At(0, -20);
         view.Button = reach.Add<Button>();
+        view.Button.IsPastime = true;
     });
 
     public Group RootGroup { get; private set; } = null!;

@@ -15,7 +15,8 @@ public static class WeeklyEventTemplates
         view.Transform.Fill();
         view.Card = ui.PictureCard(PictureHeight, height: 402);
         ui = view.Card.Content;
-        view.TopCountdown = ui.ClockPill().At(Corner.TopLeft, 20, -32);
+        view.TopCountdown = ui.Unturned().ClockPill().At(Corner.TopLeft, 20, -32);
+        view.TopCountdown.Transform.Turns = true;
         view.TopCountdown.Transform.Pivot = new Vector2(0, 0.5f);
         view.DescriptionText = ui.Text("", Lettering.Body.DownTo(10), PopupCard.InnerWidth - 10, 22).At(Corner.Top, 0, -210);
         view.ProgressBar = ui.StagedBar(279.5f, Icons.Clover).At(Corner.Top, -3.75f, -250);

@@ -30,7 +30,9 @@ public static class Buttons
         var style = height >= LargeHeight ? Lettering.LargeButton : Lettering.Button;
         style = style with { Size = textSize ?? style.Size, Color = hue.Label };
         var caption = Caption.Add(block, block.Face.Object, text, style, icon, Padding);
-        return block.Pressable(new PressMotion(block, hue, caption, hasKeyline: height >= 50));
+        var button = block.Pressable(new PressMotion(block, hue, caption, hasKeyline: height >= 50));
+        button.IsMain = hue == Hue.Persimmon;
+        return button;
     }
 
     /// <summary>A round button of 32, 48 or 54.</summary>
@@ -43,6 +45,9 @@ public static class Buttons
         var picture = new Ui(block.Face.Object).Icon(icon, iconSize ?? size * (Icons.IsSign(icon) ? 0.61f : 0.66f));
         return block.Pressable(new PressMotion(block, Hue.Paper, dim: isDim => picture.Color = Color.White.WithAlpha(isDim ? 0.38f : 1)));
     }
+
+    /// <summary>The way out of a popup. In every language it stays at the right, as on full screens: the other corner is where the coins are.</summary>
+    public static Button CloseButton(this Ui ui) => ui.Unturned().RoundButton(Icons.Close, 36, 20).At(Look.Corner.TopRight, -12, -12);
 
     /// <summary>A line of a card that leads on: a picture, what it is, an arrow. It lies flat; pressed, it sinks in.</summary>
     public static Button RowButton(this Ui ui, string icon, string text = "")

@@ -31,5 +31,13 @@ public static class Placing
     /// <summary>The hand for a piece that hangs over the lower edge of another.</summary>
     public static Ui Below(this Ui ui, Component piece, float gap = 0) => ui.Corner(piece, Look.Corner.Bottom, 0, -gap);
 
+    /// <summary>The hand for pieces that keep their side where one reads from the right, on something that changes sides.</summary>
+    public static Ui Unturned(this Ui ui)
+    {
+        var layer = ui.Inside("Unturned");
+        layer.Parent.Transform.Fill().Turns = false;
+        return layer;
+    }
+
     internal static Vector2 PointOf(Corner corner) => new((int)corner % 3 / 2f, (int)corner / 3 / 2f);
 }

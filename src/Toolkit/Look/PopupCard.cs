@@ -144,5 +144,5 @@ public sealed class PopupCard : Component
 
     protected override void OnDisabled() => Shown.Remove(this);
 
-    internal void AddCloseButton() => CloseButton = Content.RoundButton(Icons.Close, 36, 20).At(Corner.TopRight, -12, -12);
+    internal void AddCloseButton() => CloseButton = Content.CloseButton();
 }

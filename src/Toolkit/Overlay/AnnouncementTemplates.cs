@@ -31,7 +31,7 @@ public static class AnnouncementTemplates
         column.Say(Localization.GetText("OtherGameNoteText"), gap: 28);
         column.Go(Localization.GetText("PlayNowText"), OstrelPromotionManager.RedirectToStore);
         column.End();
-        OverlayClicks.Bind(column.Card.RoundButton(Icons.Close, 36, 20).At(Corner.TopRight, -12, -12), OstrelPromotionManager.ClosePopup);
+        OverlayClicks.Bind(column.Card.CloseButton(), OstrelPromotionManager.ClosePopup);
     });
 
     /// <summary>The game's name lies on the wagon, behind its edge.</summary>

@@ -128,8 +128,8 @@ public static class PrivacyTemplates
 
         column.Go(Localization.GetText("PrivacySaveText"), popup.Save);
         AddLinks(column);
-        var back = column.Card.RoundButton(Icons.Back, 36, 20).At(Corner.TopRight, -12, -12);
-        var close = column.Card.RoundButton(Icons.Close, 36, 20).At(Corner.TopRight, -12, -12);
+        var back = column.Card.Unturned().RoundButton(Icons.Back, 36, 20).At(Corner.TopRight, -12, -12);
+        var close = column.Card.CloseButton();
         OverlayClicks.Bind(back, popup.GoBack);
         OverlayClicks.Bind(close, popup.GoBack);
         popup.Changed += () => (back.Object.Active, close.Object.Active) = (!popup.PrivacyMode, popup.PrivacyMode);

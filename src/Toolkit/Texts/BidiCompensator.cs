@@ -5,7 +5,7 @@ namespace Tervin.Trellan.Texts;
 
 /// <summary>
 /// Numbers and Latin words inside a text that is drawn from right to left: they are turned round beforehand, so that
-/// they can be read when the whole line has been turned.
+/// they can be read when the whole line has been turned. Brackets and quotation marks around the rest open the other way.
 /// </summary>
 public static class BidiCompensator
 {
@@ -17,11 +17,19 @@ public static class BidiCompensator
         Tag,
     }
 
+    const string Pairs = "()[]{}«»‹›";
+
     public static string ReverseLtrRuns(string text)
     {
         var characters = text.ToCharArray();
+        var done = 0;
         foreach (var (start, length) in LtrRunsOf(text))
+        {
+            TurnPairs(characters.AsSpan(done, start - done));
             Array.Reverse(characters, start, length);
+            done = start + length;
+        }
+        TurnPairs(characters.AsSpan(done));
         return new string(characters);
     }
 
@@ -39,6 +47,16 @@ public static class BidiCompensator
                     yield return (lineStart + start, EndOf(kinds, start) - start);
             }
             lineStart += line.Length + 1;
+        }
+    }
+
+    static void TurnPairs(Span<char> characters)
+    {
+        foreach (ref var character in characters)
+        {
+            // Each stands beside its partner.
+            if (Pairs.IndexOf(character) is >= 0 and var index)
+                character = Pairs[index ^ 1];
         }
     }
 

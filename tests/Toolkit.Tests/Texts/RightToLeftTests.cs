@@ -32,6 +32,8 @@ public sealed class RightToLeftTests
     [InlineData("a < 12", "21 < a")]
     [InlineData("12 <b 34", "43 b< 21")]
     [InlineData("12\n34", "21\n43")]
+    [InlineData("«א» (ב) [12]", "»א« )ב( ]21[")]
+    [InlineData("א X (1) Y", "א Y )1( X")]                                // within Latin words they stay as they are
     public void Numbers_and_latin_words_are_turned_round_beforehand(string text, string expected) =>
         Assert.Equal(expected, LabelLocalizationExtensions.Shape(text, Language.Hebrew));
 

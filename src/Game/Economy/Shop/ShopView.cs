@@ -39,7 +39,7 @@ public sealed class ShopView : Component
             list.Transform.Fill();
             list.Add<Clip>().Radius = Measures.ButtonRadius;
         });
-        view.CloseButton = ui.RoundButton(Icons.Close, 36, 20).At(Corner.TopRight, -12, -12);
+        view.CloseButton = ui.CloseButton();
     });
 
     Label _fireworks = null!;

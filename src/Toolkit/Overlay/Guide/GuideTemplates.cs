@@ -110,10 +110,10 @@ public static class GuideTemplates
 
         var title = page.NamePlate("", 176, widest: 232).At(Corner.Top);
         pages.writeHeaderTitle = text => title.Text = text;
-        var back = page.RoundButton(Icons.Back, 36, 20).At(Corner.TopLeft, 12, -12);
+        var back = page.Unturned().RoundButton(Icons.Back, 36, 20).At(Corner.TopLeft, 12, -12);
         OverlayClicks.Bind(back, controller.BackButton);
         pages.backButtonContainer = back.Object;
-        OverlayClicks.Bind(page.RoundButton(Icons.Close, 36, 20).At(Corner.TopRight, -12, -12), controller.CloseButton);
+        OverlayClicks.Bind(page.CloseButton(), controller.CloseButton);
         return pages;
     }
 

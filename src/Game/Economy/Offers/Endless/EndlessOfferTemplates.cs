@@ -73,7 +73,9 @@ public static class EndlessOfferTemplates
         view.Lights = [.. new[] { 72, -60, -188, -184 }.Select(y => Light(land, y))];
         view.Train = land.Inside("Train").Parent.Transform;
 
-        var clock = ui.Form(Palette.Paper, 98, 28, 14).At(Corner.Top, -92, -30);
+        // In the corner that the way out leaves free.
+        var clock = ui.Unturned().Form(Palette.Paper, 98, 28, 14).At(Corner.Top, -92, -30);
+        clock.Transform.Turns = true;
         ui.In(clock).Icon(Icons.Clock, 24).At(Corner.Left, 16, 0);
         view.Countdown = ui.In(clock).Text("", Lettering.Counter).At(13, 0);
         ui.NamePlate("", 196, widest: 279).At(Corner.Top, 0, -456).Label.SetLocalized("EndlessOfferTitle");
@@ -85,7 +87,7 @@ public static class EndlessOfferTemplates
         view.MeterIcon = ui.In(sign).Icon(Icons.Whistle, 30).Transform;
         view.GiftBoxHolder = ui.Inside("Gift").Parent.Transform;
         view.GiftBoxHolder.Pin(new Vector2(0.5f, 1), new Vector2(106.5f, -513), Vector2.Zero);
-        view.CloseButton = ui.RoundButton(Icons.Close, 36, 20).At(Corner.TopRight, -12, -12);
+        view.CloseButton = ui.CloseButton();
 
         view.Warning = ui.Paper(0, 34, Measures.PlateRadius);
         view.Warning.Face.Color = Palette.Ink;

@@ -33,7 +33,7 @@ public static class DailyPuzzleTemplates
         // Lower than on other popups, so that six weeks find room.
         view.ShowPlace = scenery => postcard.Postcard(scenery, height: 90, cut: 9);
         view.TitleText = page.NamePlate("", 212, 42).At(Corner.Top, 0, -98);
-        view.CloseButton = page.RoundButton(Icons.Close, 36, 20).At(Corner.TopRight, -12, -12);
+        view.CloseButton = page.CloseButton();
         view.CalendarView = AddMonth(page);
         view.ProgressBar = page.StagedBar(279.5f, Icons.Sun).At(Corner.Top, -3.75f, -418);
         view.PlayButton = page.PrimaryButton("", width: 216, height: 54, textSize: 23).At(Corner.Top, 0, -490);
