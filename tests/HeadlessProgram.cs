@@ -36,7 +36,7 @@ class HeadlessProgram : IDisposable
 
     public HeadlessHost Host { get; private set; }
 
-    public List<(LogKind Kind, string Text)> Lines { get; } = [];
+    public List<(LogKind Kind, string Text)> Lines { get; private set; } = [];
 
     public string Log
     {
@@ -88,10 +88,10 @@ class HeadlessProgram : IDisposable
 
     HeadlessHost Start(DateTime? now = null) => new(_definition, _options with { DataFolder = Folder }, now: now ?? _now, services: _services);
 
-    // Lines come from any thread.
+    // Lines come from any thread, also while a test reads those before.
     void Remember(LogKind kind, string text)
     {
-        lock (Lines)
-            Lines.Add((kind, text));
+        lock (_definition)
+            Lines = [.. Lines, (kind, text)];
     }
 }
