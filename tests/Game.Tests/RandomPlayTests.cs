@@ -54,7 +54,7 @@ public sealed class RandomPlayTests
 
     static IEnumerable<T> Shown<T>() where T : Component => Scenes.Active.Roots.Concat(Scenes.Kept.Roots).SelectMany(static root => root.AllInChildren<T>());
 
-    static void Act(HeadlessHost host, Random random)
+    internal static void Act(HeadlessHost host, Random random)
     {
         switch (random.Next(10))
         {

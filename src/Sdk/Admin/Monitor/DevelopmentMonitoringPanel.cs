@@ -19,6 +19,8 @@ public sealed class DevelopmentMonitoringPanel : Component
 
     static DevelopmentMonitoringPanel? _pinnedOverlay;
 
+    static DevelopmentMonitoringPanel() => App.Ended += static () => _pinnedOverlay = null;
+
     readonly DevelopmentMonitoringRecorder _recorder = new();
     int _lastRenderedVersion = -1;
 
