@@ -197,6 +197,12 @@ public sealed class PersistentDataTests : IDisposable
         WaitFor(() => told.SequenceEqual([true]));
         Assert.True(File.Exists(Path.Combine(Folder, "Default")));
 
+        // Who leaves may not come back.
+        var isTriedAgain = false;
+        AppPauseTracker.AddPersistentPauseStateChangedListener(_ => isTriedAgain = PersistentData.IsSaving);
+        _run.Host.Pause(true);
+        Assert.True(isTriedAgain);
+
         obstacle.Delete();
         PersistentData.SaveAll();
         WaitFor(() => told.SequenceEqual([true, false]));
