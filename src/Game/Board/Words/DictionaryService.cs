@@ -42,6 +42,12 @@ public sealed class DictionaryService
         _restrictedLengths = [.. lengths];
     }
 
+    public bool Contains(string word) => _words?.Contains(word) ?? false;
+
+    public bool IsRestricted(string word) => IsRestricted(word.AsSpan());
+
+    public bool IsRestricted(ReadOnlySpan<char> word) => _restrictedLengths.Length > 0 && _restrictedLookup.Contains(word);
+
     // The words that a level hides stand in its own file: without these lists it can still be played.
     static T Read<T>(string path, Func<byte[]?, T> read)
     {
@@ -58,10 +64,4 @@ public sealed class DictionaryService
             return read(null);
         }
     }
-
-    public bool Contains(string word) => _words?.Contains(word) ?? false;
-
-    public bool IsRestricted(string word) => IsRestricted(word.AsSpan());
-
-    public bool IsRestricted(ReadOnlySpan<char> word) => _restrictedLengths.Length > 0 && _restrictedLookup.Contains(word);
 }
