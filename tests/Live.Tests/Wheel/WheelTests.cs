@@ -154,6 +154,25 @@ public sealed class WheelTests
     }
 
     [Fact]
+    public void A_golden_prize_that_is_being_looked_at_arrives_also_when_the_player_is_led_away()
+    {
+        using var menu = new WheelMenu();
+        var golden = menu.Get<FortuneWheel.Config>().GoldenWheel.Items;
+        foreach (var item in golden)
+            (item.Reward, item.Probability) = ("g600", 1);
+        menu.Get<FortuneWheelAdmin>().Reset();
+        menu.Controller.Open(Type.Golden);
+        menu.Host.Run(2);
+        var coins = Coins(menu);
+        menu.SpinGold();
+        menu.Host.Run(0.79 * 14 + 0.5);
+        Assert.Equal(coins, Coins(menu));
+        menu.Get<SceneLoader>().Load(Tervin.Trellan.General.Scene.Game, skipTransition: true);
+        menu.Host.Run(1);
+        Assert.Equal(coins + 600, Coins(menu));
+    }
+
+    [Fact]
     public void The_golden_wheel_stays_after_the_last_spin_until_the_player_leaves_it()
     {
         using var menu = new WheelMenu("5");

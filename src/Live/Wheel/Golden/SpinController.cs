@@ -9,9 +9,6 @@ public sealed class SpinController : IIAPButtonCallbacks, IDismissible
 {
     const string SpinStat = "golden_fw";
 
-    /// <summary>Who has paid for it wants to see what it is.</summary>
-    const float PrizeTime = 1.4f;
-
     [Resolve] readonly RewardDeliveryController _rewardDeliveryController = null!;
     [Resolve] readonly IState _state = null!;
     [Resolve] readonly StateManager _periods = null!;
@@ -45,7 +42,8 @@ public sealed class SpinController : IIAPButtonCallbacks, IDismissible
             _stats.Record(SpinStat, 1);
         });
         this.SendEvent(new SpinStartedEvent { WheelType = Type.Golden, Item = item });
-        _rotatorViewController.RotateTo(index, halfSpins, seconds * halfSpins, () => _rewardDeliveryController.DeliverConsumable(index, () => End(item), PrizeTime));
+        _rotatorViewController.RotateTo(index, halfSpins, seconds * halfSpins, () => _rotatorViewController.PresentPrize(
+            index, () => _rewardDeliveryController.DeliverConsumable(index, () => End(item))));
     }
 
     void End(ItemData item)

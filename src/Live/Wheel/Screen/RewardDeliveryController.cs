@@ -59,10 +59,7 @@ public sealed class RewardDeliveryController : IDismissible
     }
 
     /// <summary>Lets things fly from their slice to the counter.</summary>
-    /// <param name="sliceIndex">Where they lie.</param>
-    /// <param name="callback">They have arrived.</param>
-    /// <param name="delay">How long the player can look at them before they leave.</param>
-    public void DeliverConsumable(int sliceIndex, Action callback, float delay = 0)
+    public void DeliverConsumable(int sliceIndex, Action callback)
     {
         if (TakePrize() is not [var item])
         {
@@ -76,7 +73,6 @@ public sealed class RewardDeliveryController : IDismissible
             SliceIndex = sliceIndex,
             ItemData = item,
             HolderData = _holders.GetHolderForType(item.Reward),
-            Delay = delay,
             OnChunkDelivered = amount =>
             {
                 _audio.PlayCoinIncrease();

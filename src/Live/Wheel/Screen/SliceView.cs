@@ -63,12 +63,22 @@ public sealed class SliceView : Component
         _inner.AnchoredPosition = default;
     }
 
+    /// <summary>The prize grows and can be looked at for a while.</summary>
+    public void ComeForward(double seconds, Action callback)
+    {
+        const double growing = 0.35;
+        Spark(30);
+        Tweens.Sequence()
+            .Insert(0, _inner.ScaleTo(ShownScale, growing).With(Eases.OutBack))
+            .Insert(0, _inner.MoveTo(new Vector2(0, ShownFrom * (1 - ShownScale)), growing).With(Eases.OutBack))
+            .Call(seconds, callback)
+            .TiedTo(Object, WhenDisabled.Complete);
+    }
+
     /// <summary>The prize flies to its counter; without one it vanishes where it is.</summary>
     public void Claim(DeliverSliceRewardCommand command)
     {
         _rewardItem.FillDataSimple(command.ItemData, null, command.HolderData != null ? new ProjectiledClaimAnim(null, new() { InitialMove = 20 }) : Vanishing());
-        if (command.Delay > 0)
-            ComeForward();
         _rewardItem.Claim(command.Delay, command.HolderData, command.OnChunkDelivered, command.OnCompleted);
     }
 
@@ -113,13 +123,6 @@ public sealed class SliceView : Component
         var vanishing = new VanishingClaimAnim();
         vanishing.SetModel(new() { ScaleUp = 1.1f, MoveY = 0 });
         return vanishing;
-    }
-
-    void ComeForward()
-    {
-        Spark(30);
-        _inner.ScaleTo(ShownScale, 0.35).With(Eases.OutBack).TiedTo(Object);
-        _inner.MoveTo(new Vector2(0, ShownFrom * (1 - ShownScale)), 0.35).With(Eases.OutBack).TiedTo(Object);
     }
 
     void Spark(int count)

@@ -83,6 +83,8 @@ public sealed class WheelDisc : Component
 
     public void Claim(DeliverSliceRewardCommand command) => _slices[command.SliceIndex].Claim(command);
 
+    public void Present(int index, double seconds, Action callback) => _slices[index].ComeForward(seconds, callback);
+
     public void Upgrade(int index, float duration, Action show, Action callback) => _slices[index].PlayUpgradeParticle(duration, show, callback);
 
     /// <summary>Lightning runs from one slice to another and throws out what lies there.</summary>
