@@ -111,6 +111,8 @@ sealed class SharedJourney : IDisposable
 
     static string FolderOf(string computer) => Path.Combine(computer, "shared");
 
+    static string AwayOf(string computer) => Path.Combine(computer, "away");
+
     static bool IsReady() => Scenes.Active.Name is "Menu" or "Game";
 
     void Pass(double hours) => _now = _now.AddHours(hours);
@@ -133,21 +135,27 @@ sealed class SharedJourney : IDisposable
             Kill();
         else
             Close();
+        BringBack(computer);
+    }
+
+    static void BringBack(string computer)
+    {
+        if (Directory.Exists(AwayOf(computer)))
+            Directory.Move(AwayOf(computer), FolderOf(computer));
     }
 
     void Begin(string computer, Way way)
     {
-        var (folder, away) = (FolderOf(computer), FolderOf(computer) + "-away");
         if (way == Way.Missing)
-            Directory.Move(folder, away);
+            Directory.Move(FolderOf(computer), AwayOf(computer));
         using (var isAwake = new ManualResetEventSlim(way != Way.Asleep))
         {
             Open(computer, isAwake);
             isAwake.Set();
             Settle();
         }
-        if (way == Way.Missing)
-            Directory.Move(away, folder);
+        if (_isCareful || _random.Next(3) > 0)
+            BringBack(computer);
         if (way == Way.LeftOpen)
             Deliver(computer, isWhole: true);
         if (way != Way.Asleep)
@@ -237,6 +245,8 @@ sealed class SharedJourney : IDisposable
     /// <summary>Brings the files that the other computers have written.</summary>
     void Deliver(string computer, bool isWhole)
     {
+        if (!Directory.Exists(FolderOf(computer)))
+            return;
         foreach (var other in _computers.Where(other => other != computer))
         {
             foreach (var file in Directory.GetFiles(FolderOf(other), "*.journey").Where(file => !_copies.Contains(file)))
@@ -306,7 +316,7 @@ sealed class SharedJourney : IDisposable
         /// <summary>The folder answers when the game has begun already.</summary>
         Asleep,
 
-        /// <summary>The folder is not there at the start, and back a moment later.</summary>
+        /// <summary>The folder is not there at the start, and back a moment later; or only another day.</summary>
         Missing,
     }
 }
