@@ -59,6 +59,19 @@ public sealed class RemoteConfigTests
     }
 
     [Theory]
+    [InlineData("", FetchOutcome.Success, "7")]
+    [InlineData("", FetchOutcome.Failure, "7")]
+    [InlineData("\"key\": \"fetched\"", FetchOutcome.Success, "fetched")]
+    public void A_packaged_variant_counts_until_the_service_names_the_key(string file, FetchOutcome outcome, string expected)
+    {
+        const string variants = """{"variants": [{"value": 7, "conditions": {"quassel_version": "0/0"}}]}""";
+
+        using var run = Start(file, defaults: $"key{Separator}plain\nkey_adv{Separator}{variants}", outcome: outcome);
+
+        Assert.Equal(expected, RemoteConfigManager.GetStringValue("key", null));
+    }
+
+    [Theory]
     [InlineData("app.id == 'app' && device.country in ['DE', 'US']", "special")]
     [InlineData("app.id == 'app' && device.country in ['DE']", "usual")]
     [InlineData("app.id == 'app' && app.version.>=('1.0')", "special")]

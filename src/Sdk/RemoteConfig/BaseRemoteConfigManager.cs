@@ -100,7 +100,11 @@ abstract partial class BaseRemoteConfigManager
         try
         {
             if (FetchStatus == true)
-                return (GetValueInternal(advancedKey), GetValueInternal(key));
+            {
+                // Of what the service doesn't name, the program's own variants count as they did before it answered.
+                var own = (GetValueInternal(advancedKey), GetValueInternal(key));
+                return own is ("", "") ? (GetDefaultValue(advancedKey), null) : own;
+            }
             var plain = LastFetched.GetValueOrDefault(key);
             // An empty conditioned value hides the plain one that was kept with it.
             if (LastFetched.TryGetValue(advancedKey, out var conditioned))
