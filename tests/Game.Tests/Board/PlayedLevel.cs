@@ -96,6 +96,7 @@ sealed class PlayedLevel : IDisposable
         Program.Host.Frames();
     }
 
+    /// <summary>Draws a word. A late level takes some seconds before it can be played: <c>Program.Host.Run(4)</c>.</summary>
     public void Find(WordPlacement word)
     {
         var run = Get<PlacementCellMapper>().RunOf(word);
