@@ -9,14 +9,15 @@ namespace Tervin.Engine;
 /// <summary>A sound in memory, ready to be played.</summary>
 public sealed class SoundClip
 {
+    const int FirstPageLength = 58;
+
     volatile int _readyFrames;
 
-    SoundClip(short[] samples, int rate, int channels)
+    SoundClip(int frames, int rate, int channels)
     {
-        Samples = samples;
+        FrameCount = frames;
         Rate = rate;
         Channels = channels;
-        _readyFrames = FrameCount;
     }
 
     public int Rate { get; }
@@ -25,9 +26,9 @@ public sealed class SoundClip
 
     public double Seconds => (double)FrameCount / Rate;
 
-    internal short[] Samples { get; }
+    internal short[] Samples { get; private set; } = [];
 
-    internal int FrameCount => Samples.Length / Channels;
+    internal int FrameCount { get; }
 
     /// <summary>How much of it can be played already.</summary>
     internal int ReadyFrames => _readyFrames;
@@ -37,17 +38,25 @@ public sealed class SoundClip
 
     static SoundClip ReadOgg(byte[] file)
     {
-        var reader = new VorbisReader(new MemoryStream(file));
-        var clip = new SoundClip(new short[reader.TotalSamples * reader.Channels], reader.SampleRate, reader.Channels) { _readyFrames = 0 };
-        // A piece of music takes a good part of a second to unpack: no frame waits for that, and it can be played meanwhile.
-        Task.Run(() => clip.Unpack(reader));
+        if (file.Length < FirstPageLength || !file.AsSpan(28).StartsWith("\u0001vorbis"u8))
+            throw new InvalidDataException("The Ogg file holds no Vorbis.");
+        // The first page says how it sounds, the last one how long: to open the whole of a piece of music takes longer than a frame.
+        var (channels, rate) = (file[39], BinaryPrimitives.ReadInt32LittleEndian(file.AsSpan(40)));
+        var frames = BinaryPrimitives.ReadInt64LittleEndian(file.AsSpan(file.AsSpan().LastIndexOf("OggS"u8) + 6));
+        if (channels == 0 || rate <= 0 || frames < 0 || frames > Array.MaxLength / channels)
+            throw new InvalidDataException("The Ogg file does not say how it sounds.");
+        var clip = new SoundClip((int)frames, rate, channels);
+        // It can be played while it is unpacked.
+        Task.Run(() => clip.Unpack(file));
         return clip;
     }
 
-    void Unpack(VorbisReader reader)
+    void Unpack(byte[] file)
     {
+        Samples = new short[FrameCount * Channels];
         try
         {
+            using var reader = new VorbisReader(new MemoryStream(file));
             var buffer = new float[Channels * 4096];
             var filled = 0;
             for (var read = reader.ReadSamples(buffer); read > 0 && filled < Samples.Length; read = reader.ReadSamples(buffer))
@@ -61,7 +70,6 @@ public sealed class SoundClip
         {
             ConsoleLog.Error($"A sound breaks off, as its file is damaged: {exception.Message}");
         }
-        reader.Dispose();
         _readyFrames = FrameCount;
     }
 
@@ -88,9 +96,8 @@ public sealed class SoundClip
             else if (kind.SequenceEqual("data"u8) && channels > 0)
             {
                 var samples = new short[length / 2 / channels * channels];
-                for (var i = 0; i < samples.Length; i++)
-                    samples[i] = BinaryPrimitives.ReadInt16LittleEndian(content[(i * 2)..]);
-                return new SoundClip(samples, rate, channels);
+                Buffer.BlockCopy(file, at + 8, samples, 0, samples.Length * sizeof(short));
+                return new SoundClip(samples.Length / channels, rate, channels) { Samples = samples, _readyFrames = samples.Length / channels };
             }
             at += 8 + length + (length & 1);
         }
