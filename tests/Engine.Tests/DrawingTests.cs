@@ -1,5 +1,6 @@
 using System;
 using System.IO;
+using System.Linq;
 using System.Numerics;
 using SkiaSharp;
 using Tervin.Engine;
@@ -175,6 +176,24 @@ public sealed class DrawingTests : IDisposable
         picture.IsGrowing = false;
         At(0, 0);
         Assert.Equal(2, source.Drawings);
+    }
+
+    [Fact]
+    public void What_was_closed_a_moment_ago_comes_back_without_being_drawn_anew()
+    {
+        var sources = Enumerable.Range(0, 12).Select(static _ => new CountedSource()).ToList();
+        foreach (var source in sources.Append(sources[^1]).Append(sources[0]))
+        {
+            var picture = Place<Picture>(300);
+            picture.Source = source;
+            picture.KeepsImage = true;
+            Assert.Equal(SKColors.Red, At(0, 0));
+            picture.Object.Destroy();
+            Host.Frames();
+        }
+        Assert.Equal(1, sources[^1].Drawings);
+        // Only the last few are kept.
+        Assert.Equal(2, sources[0].Drawings);
     }
 
     [Fact]

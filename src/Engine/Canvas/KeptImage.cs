@@ -1,11 +1,12 @@
 using System;
+using System.Collections.Generic;
 using System.Numerics;
 using SkiaSharp;
 
 namespace Tervin.Engine;
 
 /// <summary>A rich drawing as an image, at the very size in pixels at which it is shown. It covers what the screen shows and a little more.</summary>
-sealed class KeptImage : IDisposable
+sealed class KeptImage
 {
     /// <summary>How many pixels beyond the screen are drawn too, so that a slow drift does not need a new image.</summary>
     const int Margin = 48;
@@ -18,6 +19,12 @@ sealed class KeptImage : IDisposable
 
     /// <summary>An image is enlarged so far at most: a movement hides that it is softer, but not more.</summary>
     const float MostStretch = 1.5f;
+
+    /// <summary>How many screens full of images are kept of what has gone.</summary>
+    const int MostGone = 2;
+
+    /// <summary>The last ones that have gone: what was closed is often opened again, and fresh memory can take longer than the drawing.</summary>
+    static readonly List<KeptImage> Gone = [];
 
     static readonly SKSamplingOptions Exact = new(SKFilterMode.Nearest);
     static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
@@ -32,6 +39,19 @@ sealed class KeptImage : IDisposable
     Vector2 _phase;
 
     Color _tint;
+
+    static KeptImage() => App.Ended += static () => Forget(0);
+
+    /// <summary>The image that went last of this source, or an empty one.</summary>
+    public static KeptImage Of(IPictureSource source)
+    {
+        var index = Gone.FindLastIndex(image => image._source == source);
+        if (index < 0)
+            return new KeptImage();
+        var image = Gone[index];
+        Gone.RemoveAt(index);
+        return image;
+    }
 
     /// <summary>Draws the source from its image; false when it must be drawn directly, such as while it is turned.</summary>
     /// <param name="canvas">Where it is shown.</param>
@@ -84,10 +104,24 @@ sealed class KeptImage : IDisposable
         return true;
     }
 
-    public void Dispose()
+    /// <summary>Nobody shows it for now.</summary>
+    public void Leave()
     {
-        _image?.Dispose();
-        _image = null;
+        if (_image == null)
+            return;
+        Gone.Add(this);
+        Forget(MostGone * (long)Screen.Pixels.X * Screen.Pixels.Y);
+    }
+
+    /// <summary>Lets go of the oldest of those that have gone, until the rest has no more than so many pixels.</summary>
+    static void Forget(long pixels)
+    {
+        var first = Gone.Count;
+        while (first > 0 && (pixels -= (long)Gone[first - 1]._area.Width * Gone[first - 1]._area.Height) >= 0)
+            first--;
+        for (var i = 0; i < first; i++)
+            Gone[i]._image?.Dispose();
+        Gone.RemoveRange(0, first);
     }
 
     /// <summary>Everything the source draws, in pixels from the corner of its box.</summary>
@@ -112,7 +146,8 @@ sealed class KeptImage : IDisposable
 
     void Make(SKCanvas canvas, IPictureSource source, SKRectI area, Vector2 size, Color tint)
     {
-        Dispose();
+        _image?.Dispose();
+        _image = null;
         (_source, _area, _size, _tint) = (source, area, size, tint);
         using var surface = Offscreen.Like(canvas, area.Width, area.Height);
         if (surface == null)

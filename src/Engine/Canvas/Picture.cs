@@ -75,7 +75,7 @@ public sealed class Picture : FilledGraphic
             brush.Canvas.Restore();
             return;
         }
-        if (KeepsImage && (_image ??= new KeptImage()).Draw(brush.Canvas, _source, box, tint, _isGrowing))
+        if (KeepsImage && (_image ??= KeptImage.Of(_source)).Draw(brush.Canvas, _source, box, tint, _isGrowing))
             return;
         _source.Draw(brush.Canvas, box, tint);
     }
@@ -83,7 +83,8 @@ public sealed class Picture : FilledGraphic
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        _image?.Dispose();
+        _image?.Leave();
+        _image = null;
     }
 
     /// <summary>Whether an arrow along the line of reading points to the left now. One that was turned by hand points where its owner says.</summary>
