@@ -19,5 +19,6 @@ public sealed class MenuInstaller : Installer
         new AnimatedLogoViewInstaller().Install(context);
         context.Register<HeaderHeadlineCoordinator>().FromNew().NonLazy();
         new PlayButtonInstaller().Install(context);
+        context.Register<NextLevelPreparer>().FromNew().NonLazy();
     }
 }

@@ -18,6 +18,7 @@ public sealed class GameMetricsService : IInitializable
 {
     const string Domain = "GameCenterMetrics";
     const string DateFormat = "yyyy-MM-dd";
+    const string ResetFormat = "O";
     const int DAILY_RESET_UTC_HOUR = 8;
 
     /// <summary>The first levels are won without hints by everybody.</summary>
@@ -84,8 +85,9 @@ public sealed class GameMetricsService : IInitializable
         if (_languages.Current == Language.English)
             CountLetters(word);
         var count = DailyWordFoundCount + 1;
-        var isKnown = DateTime.TryParse(
-            _data.Get("DailyResetTimeUtc", Domain, ""), CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var reset);
+        // By its exact format: to guess one, the program would first load its tables for sorting texts.
+        var isKnown = DateTime.TryParseExact(
+            _data.Get("DailyResetTimeUtc", Domain, ""), ResetFormat, CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var reset);
         if (DateExtension.UtcNow < (isKnown ? reset : NextReset()))
         {
             Set("DailyWordFoundCount", count);
@@ -101,10 +103,20 @@ public sealed class GameMetricsService : IInitializable
     {
         if (char.IsAsciiLetter(word[0]))
             AddToList("FoundInitialLettersEn", char.ToUpperInvariant(word[0]).ToString());
-        if (word.Zip(word.Skip(1)).Any(static pair => pair.First == pair.Second))
+        if (HasDoubleLetter(word))
             Count("FoundDoubleLetterCount");
         if (word.Contains('z', StringComparison.OrdinalIgnoreCase))
             Count("FoundWordsContainingZCount");
+    }
+
+    static bool HasDoubleLetter(string word)
+    {
+        for (var i = 1; i < word.Length; i++)
+        {
+            if (word[i] == word[i - 1])
+                return true;
+        }
+        return false;
     }
 
     void CountDay(DateTime today)
@@ -118,7 +130,7 @@ public sealed class GameMetricsService : IInitializable
         _data.Set("LastPlayDate", Domain, text);
     }
 
-    void StoreNextReset() => _data.Set("DailyResetTimeUtc", Domain, NextReset().ToString("O", CultureInfo.InvariantCulture));
+    void StoreNextReset() => _data.Set("DailyResetTimeUtc", Domain, NextReset().ToString(ResetFormat, CultureInfo.InvariantCulture));
 
     static DateTime NextReset()
     {

@@ -9,4 +9,4 @@ public interface ILevelWordsProvider
     IReadOnlyList<LevelWordInfo>? GetCurrentLevelWords();
 }
 
-public readonly record struct LevelWordInfo(string Word, bool IsBestWord);
+public sealed record LevelWordInfo(string Word, bool IsBestWord);

@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.Linq;
 using Tervin.Palvo.ServiceLocator;
@@ -52,7 +53,16 @@ public sealed partial class LevelSessionTracker : ILevelSessionSummary, IInitial
 
     public int TotalWordCount => Level.Words.Count;
 
-    public int LongestWordLength => Level.Words.Select(word => word.Length).DefaultIfEmpty().Max();
+    public int LongestWordLength
+    {
+        get
+        {
+            var longest = 0;
+            foreach (var word in Level.Words)
+                longest = Math.Max(longest, word.Length);
+            return longest;
+        }
+    }
 
     public void Initialize()
     {

@@ -8,6 +8,8 @@ namespace Velk.Board.Words;
 /// <summary>The words that count as found in the current language, and the ones that must never appear.</summary>
 public sealed class DictionaryService
 {
+    const string Folder = "Dictionaries/";
+
     WordSet? _words;
     HashSet<string> _restricted = [];
     HashSet<string>.AlternateLookup<ReadOnlySpan<char>> _restrictedLookup;
@@ -23,13 +25,20 @@ public sealed class DictionaryService
 
     public int MaxRestrictedWordLength => _maxRestrictedLen;
 
+    /// <summary>Begins to read a dictionary beside the game, so that the level that needs it opens at once.</summary>
+    public static void Prepare(string dictionaryKey)
+    {
+        if (Resources.Bytes(Folder + dictionaryKey) is { } file)
+            WordSet.Read(file);
+    }
+
     /// <summary>Reads the word lists of a dictionary such as "EN", unless they are the ones in use.</summary>
     public void Load(string dictionaryKey)
     {
         if (dictionaryKey == _loadedKey && IsLoaded)
             return;
         _loadedKey = dictionaryKey;
-        _words = Read("Dictionaries/" + dictionaryKey, static file => new WordSet(file));
+        _words = Read(Folder + dictionaryKey, static file => WordSet.Read(file ?? []).GetAwaiter().GetResult());
         _restricted = Read("RestrictedDictionaries/" + dictionaryKey, WordListFile.Read);
         _restrictedLookup = _restricted.GetAlternateLookup<ReadOnlySpan<char>>();
         var lengths = new HashSet<int>();

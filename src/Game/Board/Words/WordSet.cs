@@ -2,6 +2,7 @@ using System;
 using System.Numerics;
 using System.Runtime.CompilerServices;
 using System.Text;
+using System.Threading.Tasks;
 
 namespace Velk.Board.Words;
 
@@ -13,14 +14,17 @@ sealed class WordSet
 {
     const int CommonLength = 64;
 
+    /// <summary>Those that were read, for as long as their files are in memory: the next level needs them again.</summary>
+    static readonly ConditionalWeakTable<byte[], Task<WordSet>> Known = [];
+
     readonly byte[] _bytes;
 
     /// <summary>The words by their hash, each as its position in the file; 0 is a free place.</summary>
     readonly int[] _places;
 
-    public WordSet(byte[]? bytes)
+    WordSet(byte[] bytes)
     {
-        _bytes = bytes ?? [];
+        _bytes = bytes;
         var reader = new WordListReader(_bytes);
         var places = new int[BitOperations.RoundUpToPowerOf2((uint)reader.Count * 3 / 2 + 1)];
         for (var i = 0; i < reader.Count; i++)
@@ -33,6 +37,9 @@ sealed class WordSet
         }
         _places = places;
     }
+
+    /// <summary>Begins to read a file, unless that was done before.</summary>
+    public static Task<WordSet> Read(byte[] file) => Known.GetValue(file, static file => Task.Run(() => new WordSet(file)));
 
     public bool Contains(string word)
     {

@@ -12,13 +12,14 @@ public sealed class FireworksCellPicker(LevelData level, RevealedCellRegistry re
 {
     readonly HashSet<string> _volleyWords = [];
 
-    public int CountSafeCandidates() => Candidates().Select(candidate => candidate.Cell).Distinct().Count();
+    public int CountSafeCandidates() => new HashSet<CellPos>(Candidates(static _ => true)).Count;
 
     public bool TryPick(out CellPos cell)
     {
-        var candidates = Candidates().ToLookup(candidate => _volleyWords.Contains(candidate.Word.Word));
-        var pool = (candidates.Contains(false) ? candidates[false] : candidates[true]).ToList();
-        cell = pool.Count > 0 ? pool[dice.NextInt(0, pool.Count)].Cell : default;
+        var pool = Candidates(word => !_volleyWords.Contains(word.Word));
+        if (pool.Count == 0)
+            pool = Candidates(static _ => true);
+        cell = pool.Count > 0 ? pool[dice.NextInt(0, pool.Count)] : default;
         if (pool.Count > 0 && WordAt(cell) is { } word)
             _volleyWords.Add(word.Word);
         return pool.Count > 0;
@@ -26,14 +27,41 @@ public sealed class FireworksCellPicker(LevelData level, RevealedCellRegistry re
 
     public bool IsCellOfFoundWord(CellPos cell) => level.Words.Any(word => isFound(word) && word.Cells().Contains(cell));
 
-    List<(CellPos Cell, WordPlacement Word)> Candidates()
+    // Plain loops: the first level after a start would wait for queries over such values to be compiled.
+    List<CellPos> Candidates(Predicate<WordPlacement> isWanted)
     {
-        var hidden = level.Words.Where(word => !isFound(word))
-            .Select(word => (Word: word, Cells: word.Cells().Where(cell => !revealed.Contains(cell)).ToList())).ToList();
         // Where words cross, a letter may be the last one of the other word.
-        var last = hidden.Where(word => word.Cells.Count == 1).Select(word => word.Cells[0]).ToHashSet();
-        return [.. hidden.Where(word => word.Cells.Count > 1)
-            .SelectMany(word => word.Cells.Where(cell => !last.Contains(cell)).Select(cell => (cell, word.Word)))];
+        var last = new List<CellPos>();
+        foreach (var word in level.Words)
+        {
+            if (HiddenCells(word) is [var only])
+                last.Add(only);
+        }
+        var candidates = new List<CellPos>();
+        foreach (var word in level.Words)
+        {
+            if (!isWanted(word) || HiddenCells(word) is not { Count: > 1 } cells)
+                continue;
+            foreach (var cell in cells)
+            {
+                if (!last.Contains(cell))
+                    candidates.Add(cell);
+            }
+        }
+        return candidates;
+    }
+
+    List<CellPos> HiddenCells(WordPlacement word)
+    {
+        var cells = new List<CellPos>();
+        if (isFound(word))
+            return cells;
+        foreach (var cell in word.Cells())
+        {
+            if (!revealed.Contains(cell))
+                cells.Add(cell);
+        }
+        return cells;
     }
 
     WordPlacement? WordAt(CellPos cell) => level.Words.FirstOrDefault(word => word.Cells().Contains(cell));
