@@ -1,4 +1,5 @@
 using System;
+using System.Collections;
 using System.Collections.Generic;
 using System.Diagnostics;
 using System.Globalization;
@@ -145,17 +146,26 @@ static class Moments
 
     static List<double> Watch(HeadlessHost host, SKSurface surface, double seconds, params Action<HeadlessHost>[] steps)
     {
+        CoroutineManager.Invoke(Take(host, steps));
         var times = new List<double>();
         for (var frame = 0; frame < seconds * 60; frame++)
         {
             var start = Stopwatch.GetTimestamp();
-            if (frame < steps.Length)
-                steps[frame](host);
             host.Frames();
             host.Draw(surface.Canvas);
             times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
         }
         return times;
+    }
+
+    /// <summary>Within a frame, as a finger does: what opens then shows itself in the next one.</summary>
+    static IEnumerator Take(HeadlessHost host, Action<HeadlessHost>[] steps)
+    {
+        foreach (var step in steps)
+        {
+            yield return null;
+            step(host);
+        }
     }
 
     static void Save(SKSurface surface, string path)
