@@ -50,6 +50,7 @@ public sealed class SecondRunTests
         Stamps: Paper
         TextLayout: Reader
         TypeInfoExtensions: AdminMethods AdminValues Resolutions
+        WordSet: Known
         """;
 
     static readonly string[] Floors =
