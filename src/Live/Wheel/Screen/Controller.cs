@@ -1,5 +1,6 @@
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Platform;
+using Tervin.Quassel.Tools;
 using Tervin.Trellan.Purchases;
 
 namespace Velk.FortuneWheel;
@@ -35,7 +36,8 @@ public sealed class Controller : IInitializable, IDismissible
         _layout.OnClosed = HandleLayoutClosed;
         _layout.CanDismissByBackInput = () => !_spinning;
         _layout.StepBack = StepBack;
-        if (ShouldOpen)
+        // The store's pictures are to show the menu.
+        if (ShouldOpen && !ScreenShotCapturer.IsAtWork)
             Open();
     }
 
