@@ -16,7 +16,7 @@ sealed class Controls : Specimen
         static ui => ui.PrimaryButton("Collect", width: 142, height: 60, textSize: 23),
         static ui => ui.SecondaryButton("Later"),
         static ui => ui.Button("Join", Hue.Lagoon),
-        static ui => ui.Button("Claim", Hue.Fern, Icons.Check),
+        static ui => ui.Button("Collect", Hue.Fern, Icons.Check),
         static ui => ui.Button("60", Hue.Saffron, Icons.Coin, textSize: 21),
         static ui => ui.Button("Free", Hue.Lagoon, Icons.Play),
         static ui => ui.Button("Leave", Hue.Cranberry),

@@ -37,9 +37,9 @@ sealed class Diary : Specimen
         Say(ui, QuoteTemplates.InMenu, sayings[^1], 187.5f, -30);
         Say(ui, QuoteTemplates.AtEnd, sayings[^1], 562.5f, 249);
         ui.FootCard(Icons.Quote, "Daily").At(502, -140).ShowNote(TimerText.Format(new TimeSpan(7, 12, 0)));
-        ui.FootCard(Icons.Quote, "Daily").At(623, -140).ShowNote("Claim", isClaim: true);
+        ui.FootCard(Icons.Quote, "Daily").At(623, -140).ShowNote("Collect", isClaim: true);
         AddWideCard(ui, -214, TimerText.Format(new TimeSpan(7, 12, 0)), isClaim: false);
-        AddWideCard(ui, -288, "Claim", isClaim: true);
+        AddWideCard(ui, -288, "Collect", isClaim: true);
     }
 
     static void AddWideCard(Ui ui, float y, string note, bool isClaim)
