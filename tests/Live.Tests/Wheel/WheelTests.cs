@@ -35,14 +35,17 @@ public sealed class WheelTests
     }
 
     [Theory]
-    [InlineData("", false)]
-    [InlineData("US", true)]
-    public void Only_on_a_phone_the_wheel_comes_unasked_for_spins_that_cost_a_video(string phone, bool comes)
+    [InlineData("", true, false)]
+    [InlineData("", false, false)]
+    [InlineData("US", true, true)]
+    public void Only_on_a_phone_the_wheel_comes_unasked_for_spins_that_cost_a_video(string phone, bool spins, bool comes)
     {
         using var menu = new WheelMenu(phone: phone);
         menu.Host.Skip(TimeSpan.FromDays(1));
         Assert.Equal((StateType.AvailableWithFreeSpin, Type.Standard), Start());
-        menu.Spin();
+        // The free one waits for nobody who leaves.
+        if (spins)
+            menu.Spin();
         Assert.Equal((StateType.Available, comes ? Type.Standard : Type.None), Start());
 
         (StateType, Type) Start()

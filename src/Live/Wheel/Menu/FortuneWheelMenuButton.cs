@@ -35,7 +35,6 @@ public sealed class FortuneWheelMenuButtonViewController : ViewController<Fortun
 
     public void Initialize()
     {
-        _state.RecheckFirstOpenGate();
         SetButtonState();
         this.FollowEvent<StateChangedEvent>(SetButtonState);
         this.FollowEvent<SpinCompletedEvent>(ApplyVisuals);

@@ -36,6 +36,8 @@ public sealed class Controller : IInitializable, IDismissible
         _layout.OnClosed = HandleLayoutClosed;
         _layout.CanDismissByBackInput = () => !_spinning;
         _layout.StepBack = StepBack;
+        // The free spin may have gone with the last visit.
+        _state.RecheckFirstOpenGate();
         // The store's pictures are to show the menu.
         if (ShouldOpen && !ScreenShotCapturer.IsAtWork)
             Open();
