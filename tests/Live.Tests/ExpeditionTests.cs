@@ -18,14 +18,14 @@ public sealed class ExpeditionTests : IDisposable
     static ExploreView Map => Scenes.Find<ExploreView>()!;
 
     [Theory]
-    [InlineData(5, 3, 4, false, "0+ 1+ 2+ 3* 4- 1- 2- 3-")]
-    [InlineData(8, 7, 3, false, "0+ 1+ 2+ 3+ 4+ 5+ 6+ 7* 1- 2- 3-")]
-    [InlineData(4, 9, 1, false, "0+ 1+ 2+ 3* 1-")]
-    [InlineData(1, 0, 3, false, "0*")]
-    [InlineData(4, 1, 3, true, "0+ 1* 2+ 3+")]
-    public void The_map_shows_what_lies_behind_and_some_of_what_lies_ahead(int countries, int active, int ahead, bool isLooping, string expected)
+    [InlineData(5, 3, 4, 1, false, "0+ 1+ 2+ 3* 4- 1- 2- 3-")]
+    [InlineData(5, 4, 4, 3, false, "0+ 1+ 2+ 3+ 4* 3- 4- 3- 4-")]
+    [InlineData(4, 9, 1, 1, false, "0+ 1+ 2+ 3* 1-")]
+    [InlineData(1, 0, 3, 0, false, "0*")]
+    [InlineData(4, 1, 3, 1, true, "0+ 1* 2+ 3+")]
+    public void The_map_shows_what_lies_behind_and_some_of_what_lies_ahead(int countries, int active, int ahead, int nextLap, bool isLooping, string expected)
     {
-        var entries = ExploreWindowBuilder.Build([.. Enumerable.Range(0, countries).Select(static _ => new SectionProperties())], active, ahead, isLooping);
+        var entries = ExploreWindowBuilder.Build([.. Enumerable.Range(0, countries).Select(static _ => new SectionProperties())], active, ahead, nextLap, isLooping);
         Assert.Equal(ExploreWindowEntry.PlayMoreTerminal, entries[^1]);
         Assert.Equal(expected, string.Join(' ', entries.SkipLast(1).Select(static entry => $"{entry.SectionIndex}{"+*-"[(int)entry.State]}")));
     }

@@ -72,7 +72,8 @@ public sealed class ExploreViewController : BasePopupController<ExploreView>, II
             return;
 
         var active = FindActiveSection(sections);
-        _entries = ExploreWindowBuilder.Build(sections, active, _loopConfig.ExplorerWindowSize, IsLooping);
+        var nextLap = _gameProperties.ResolveLevelPosition(_loop.LoopOffset).SectionId - 1;
+        _entries = ExploreWindowBuilder.Build(sections, active, _loopConfig.ExplorerWindowSize, nextLap, IsLooping);
         (_openness, _moves, _open) = (new float[_entries.Count], new Tween?[_entries.Count], active);
         _openness[active] = 1;
         // The list may ask for a row after the view has closed, in its last frame.

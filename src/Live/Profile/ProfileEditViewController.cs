@@ -52,7 +52,7 @@ public sealed class ProfileEditViewController : BasePopupController<ProfileEditV
         OpenThen(onContinue);
     }
 
-    /// <summary>Opens the card, and goes on when it has closed in any way.</summary>
+    /// <summary>Opens the card, and goes on as soon as it closes in any way: what opens then takes its place.</summary>
     public void OpenThen(Action onClosed)
     {
         _onClosed = onClosed;
@@ -68,7 +68,8 @@ public sealed class ProfileEditViewController : BasePopupController<ProfileEditV
 
     protected override void Build()
     {
-        viewOperator!.OnCompletedClosing += EndVisit;
+        viewOperator!.OnStartedClosing += GoOn;
+        viewOperator.OnCompletedClosing += _avatars.ReleaseCache;
         _selectedKey = _profile.AvatarKey;
         (_refusedIn, _isPressRefused) = (-1, false);
 
@@ -94,9 +95,8 @@ public sealed class ProfileEditViewController : BasePopupController<ProfileEditV
         }
     }
 
-    void EndVisit()
+    void GoOn()
     {
-        _avatars.ReleaseCache();
         var onClosed = _onClosed;
         (_onClosed, _reason) = (null, "");
         onClosed?.Invoke();

@@ -7,11 +7,9 @@ namespace Tervin.Trellan.Backgrounds;
 /// <summary>Knows which scenery belongs to which set of levels.</summary>
 public sealed class BackgroundProvider
 {
-    /// <summary>After the last set the journey goes on here: the first section is for beginners.</summary>
-    const int LoopSection = 2;
-
     [Resolve] readonly GamePropertiesService _gameProperties = null!;
     [Resolve] readonly ProgressTracker _progress = null!;
+    [Resolve] readonly LevelLoopService _loop = null!;
 
     /// <summary>The scenery of the place where the player is.</summary>
     public string? GetCurrent() => GetBySetId(_progress.CurrentSetId);
@@ -26,5 +24,5 @@ public sealed class BackgroundProvider
 
     int GetNextSetId(int current) => _gameProperties.GetSet(current + 1) != null
         ? current + 1
-        : _gameProperties.ResolveLevelPosition(_gameProperties.GetSectionStartLevel(LoopSection)).SetId;
+        : _gameProperties.ResolveLevelPosition(_loop.LoopOffset).SetId;
 }

@@ -63,6 +63,8 @@ public abstract class BasePopupController<TView, TModel> : ViewController<TView,
     {
         WireChrome(viewOperator!);
         BuildContent(model);
+        // After the content, which may open the next popup as it begins to close.
+        viewOperator!.OnStartedClosing += KeepDark;
     }
 
     /// <summary>Fills the view.</summary>
@@ -108,11 +110,12 @@ public abstract class BasePopupController<TView, TModel> : ViewController<TView,
         opening.ClosingDuration = animation.ClosingDuration;
         opening.WhileOpening += animation.Come;
         opening.WhileClosing += animation.Leave;
-        opening.OnStartedClosing += () =>
-        {
-            if (viewer.HasWaiting)
-                shown.GetInChildren<Dim>()?.Linger();
-        };
+    }
+
+    void KeepDark()
+    {
+        if (viewer.HasWaiting)
+            (view as Component)?.Object.GetInChildren<Dim>()?.Linger();
     }
 
     static void BindClickability(ViewOperator opening, Component shown)

@@ -52,15 +52,23 @@ public sealed class LessonTests
             level.Get<ITutorialService>().TryRun(lesson);
             // Until its arrow is there, furthest from what it points at.
             level.Program.Host.Run(1.3);
-            if (Scenes.Find<TutorialOverlayView>() is { Blocker.Active: false } shown)
+            if (Scenes.Find<TutorialOverlayView>() is not { } shown)
+                continue;
+            var lines = shown.Text.Layout.Lines;
+            if (lines[^1].Width < lines.Max(static line => line.Width) / 4)
+                yield return $"A word alone at the end of {lesson.Key} in {language}";
+            // In most levels there is nothing to point at.
+            var isPointing = lesson.BuildModel().Arrow?.Anchor != null;
+            if (isPointing && Meet(Around(shown.TextHolder, 0.5f), Around(shown.Arrow.Transform, 0.5f)))
+                yield return $"The arrow touches the text of {lesson.Key} in {language}";
+            if (!shown.Blocker.Active)
             {
                 var needed = level.Board.LetterRects.Select(static letter => Around(letter, LetterReach)).ToList();
                 if (Scenes.Find<WordBankButtonView>() is { } bank && lesson is WordBankUnlockTutorial)
                     needed.Add(Around(bank.Button.Transform, 0.5f));
                 if (needed.Any(place => Meet(place, Around(shown.TextHolder, 0.5f))))
                     yield return $"{lesson.Key} in {language}";
-                // In most levels there is nothing to point at.
-                if (lesson.BuildModel().Arrow?.Anchor != null && needed.Any(place => Meet(place, Around(shown.Arrow.Transform, 0.5f))))
+                if (isPointing && needed.Any(place => Meet(place, Around(shown.Arrow.Transform, 0.5f))))
                     yield return $"The arrow of {lesson.Key} in {language}";
             }
             level.Get<ITutorialService>().Hide(lesson);

@@ -1,4 +1,5 @@
 using Tervin.Engine;
+using Tervin.Trellan.Backgrounds;
 using Tervin.Trellan.Items;
 using Tervin.Trellan.Play;
 using Tervin.Trellan.Progress;
@@ -63,6 +64,19 @@ public sealed class LevelEndTests
 
         level.Program.Host.Run(1);
         Assert.Equal(7, level.Session.Level.LevelId);
+    }
+
+    [Fact]
+    public void The_last_place_promises_the_one_where_the_journey_goes_on()
+    {
+        using var level = new PlayedLevel();
+        var progress = level.Get<ProgressTracker>();
+        var scenery = level.Get<BackgroundProvider>();
+        progress.SkipToLevel(level.Get<GamePropertiesService>().TotalLevelCount);
+        var promised = scenery.GetNext();
+
+        progress.SkipToLevel(progress.CurrentLevel + 1);
+        Assert.Equal(scenery.GetCurrent(), promised);
     }
 
     static int Finish(PlayedLevel level)

@@ -137,11 +137,16 @@ public sealed class PopupTests : IDisposable
         Assert.Equal(full, DarknessOf(_first));
     }
 
-    [Fact]
-    public void Between_two_popups_it_stays_dark_and_after_the_last_one_no_longer()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]   // the first one leads to the second
+    public void Between_two_popups_it_stays_dark_and_after_the_last_one_no_longer(bool isWaiting)
     {
         _first.Open(forceOpen: false, queuePriority: 0);
-        _second.Open(forceOpen: false, queuePriority: 0);
+        if (isWaiting)
+            _second.Open(forceOpen: false, queuePriority: 0);
+        else
+            _first.Leaving = () => _second.Open(forceOpen: false, queuePriority: 0);
         _run.Host.Run(1);
         var full = Darkness();
         _first.Close();
@@ -218,12 +223,18 @@ public sealed class PopupTests : IDisposable
 
         public bool IsStubborn { get; set; }
 
+        public Action? Leaving { get; set; }
+
         protected override bool hasFade => true;
 
         protected override string ScreenName => name;
 
         protected override bool DismissibleByBackInput => !IsStubborn;
 
-        protected override void Build() => view.Card.CloseButton.ButtonClickEvent += Close;
+        protected override void Build()
+        {
+            view.Card.CloseButton.ButtonClickEvent += Close;
+            viewOperator!.OnStartedClosing += () => Leaving?.Invoke();
+        }
     }
 }

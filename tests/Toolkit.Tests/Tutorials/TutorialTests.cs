@@ -112,7 +112,9 @@ public sealed class TutorialTests
         screens.SetScreenOpened("shop", null, true);
         Assert.False(view.Object.Active);
         screens.SetScreenClosed("shop", true);
-        Assert.True(view.Object.Active);
+        Assert.Equal((true, 0), (view.Object.Active, view.CanvasGroup.Alpha));
+        run.Host.Run(0.4);
+        Assert.Equal(1, view.CanvasGroup.Alpha);
     }
 
     static SceneServices Open() => new(typeof(AudioInstaller), typeof(HapticsInstaller), typeof(TutorialInstaller));

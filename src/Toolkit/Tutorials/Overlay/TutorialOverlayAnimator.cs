@@ -7,7 +7,7 @@ namespace Tervin.Trellan.Tutorials;
 /// <summary>How a tutorial fades in and out, and how its arrow beckons.</summary>
 public sealed class TutorialOverlayAnimator
 {
-    const float ARROW_BOB_AMOUNT = 20;
+    internal const float ARROW_BOB_AMOUNT = 20;
     const float ARROW_BOB_HALF_DURATION = 0.5f;
 
     /// <summary>Below a listed word, more would reach the letters.</summary>

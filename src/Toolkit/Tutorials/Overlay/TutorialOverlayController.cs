@@ -16,8 +16,8 @@ public sealed class TutorialOverlayController
 {
     const float FadeDuration = 0.3f;
 
-    /// <summary>Between an arrow that points down and the text above it.</summary>
-    const float ArrowRoom = 16;
+    /// <summary>Between an arrow that points down and the text above it, which it does not touch when it sways up.</summary>
+    const float ArrowRoom = TutorialOverlayAnimator.ARROW_BOB_AMOUNT + 8;
 
     [Resolve] readonly ScreenTracker _screenTracker = null!;
     [Resolve] readonly ButtonClicks _clicks = null!;
@@ -25,6 +25,7 @@ public sealed class TutorialOverlayController
     readonly TutorialOverlayAnimator _animator = new();
     TutorialArrowDataModel? _arrowModel;
     bool _trackArrow;
+    Tween? _return;
 
     public bool IsOpen => isOpen;
 
@@ -69,6 +70,7 @@ public sealed class TutorialOverlayController
         viewOperator.WhileClosing += fade.GoToNormalized;
         viewOperator.OnStartedOpening += MakeWay;
         viewOperator.OnCompletedOpening += Beckon;
+        viewOperator.OnStartedClosing += () => _return?.Kill();
         viewOperator.OnCompletedClosing += Rest;
         viewOperator.OnCompletedClosing += fade.Dispose;
         viewOperator.OnCompletedClosing += model.OnClosed;
@@ -142,10 +144,14 @@ public sealed class TutorialOverlayController
         _animator.StopArrowBob();
     }
 
-    /// <summary>While a popup is open the tutorial waits behind it, unseen.</summary>
+    /// <summary>While a popup is open the tutorial waits behind it, unseen. It comes back as gently as it first came.</summary>
     void MakeWay()
     {
-        if (view.Exists())
-            view.Object.Active = isOpen && _screenTracker.ActiveScreen == null;
+        if (!view.Exists())
+            return;
+        var isSeen = isOpen && _screenTracker.ActiveScreen == null;
+        if (isSeen && !view.Object.Active && viewOperator!.State == ViewState.Opened)
+            _return = view.CanvasGroup.FadeTo(1, FadeDuration).From(0).TiedTo(view.Object);
+        view.Object.Active = isSeen;
     }
 }
