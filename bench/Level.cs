@@ -6,7 +6,6 @@ using System.Numerics;
 using SkiaSharp;
 using Tervin.Engine;
 using Tervin.Palvo.View;
-using Tervin.Quassel.Core;
 using Tervin.Trellan.General;
 using Tervin.Trellan.Progress;
 using Velk.Board.Grid;
@@ -14,6 +13,7 @@ using Velk.Board.Levels;
 using Velk.Board.Session;
 using Velk.Board.Views;
 using Velk.Desktop;
+using Velk.Tests;
 
 namespace Velk.Bench;
 
@@ -50,8 +50,7 @@ static class Level
             _surface = SKSurface.Create(new SKImageInfo(375 * scale, 667 * scale));
             host.Run(4);
             Get<ProgressTracker>().SkipToLevel(Number);
-            foreach (var lesson in new[] { "swipe", "hint", "magnet", "hidden-word", "word-bank" })
-                PersistentData.Set(lesson, true, "Tutorial");
+            Lessons.Skip();
             Get<SceneLoader>().Load(Tervin.Trellan.General.Scene.Game, skipTransition: true);
             // The rockets land first.
             host.Run(6);

@@ -9,7 +9,6 @@ using System.Threading;
 using System.Threading.Tasks;
 using Tervin.Engine;
 using Tervin.Palvo.View;
-using Tervin.Quassel.Core;
 using Tervin.Quassel.GameData;
 using Tervin.Trellan.General;
 using Tervin.Trellan.Items;
@@ -19,6 +18,7 @@ using Velk.Board.Levels;
 using Velk.Board.Session;
 using Velk.Board.Views;
 using Velk.Desktop;
+using Velk.Tests;
 
 namespace Velk.Bench;
 
@@ -116,8 +116,7 @@ static class LevelEnds
             Console.WriteLine($"told {question.Split(':')[0]}");
         // What would lie over the board.
         UserData.SetNoAds();
-        foreach (var lesson in new[] { "swipe", "hint", "magnet", "hidden-word", "word-bank" })
-            PersistentData.Set(lesson, true, "Tutorial");
+        Lessons.Skip();
 
         TellProgress();
         for (var random = new Random(); ; host.Run(random.NextDouble() * WholeEnd))

@@ -11,6 +11,7 @@ using Tervin.Quassel.Core;
 using Tervin.Trellan.General;
 using Tervin.Trellan.Progress;
 using Velk.Desktop;
+using Velk.Tests;
 using Scene = Tervin.Trellan.General.Scene;
 
 namespace Velk.Bench;
@@ -138,8 +139,7 @@ static class Moments
     static void ReachEvents()
     {
         Moment.Get<ProgressTracker>().SkipToLevel(Number);
-        foreach (var lesson in new[] { "swipe", "hint", "magnet", "hidden-word", "word-bank", "daily-puzzle" })
-            PersistentData.Set(lesson, true, "Tutorial");
+        Lessons.Skip();
         // Few levels end with the question how the journey is.
         PersistentData.Set("LastShownUtcTicks", Clock.UtcNow.Ticks, "RateUs");
     }

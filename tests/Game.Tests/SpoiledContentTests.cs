@@ -13,6 +13,7 @@ public sealed class SpoiledContentTests
     [InlineData("texts/english")]
     [InlineData("texts/languages")]
     [InlineData("GameData/gameproperties")]
+    [InlineData("LangFiles/alllangs")]
     [InlineData("LevelData/english/section_1")]
     public void Where_a_file_is_cut_in_half_the_player_hears_which_and_the_program_ends(string path)
     {

@@ -42,8 +42,7 @@ public sealed class RateUsTests : IDisposable
     {
         _program.Host.Run(3);
         Get<ProgressTracker>().SkipToLevel(14);
-        foreach (var lesson in new[] { "swipe", "hint", "magnet", "hidden-word" })
-            PersistentData.Set(lesson, true, "Tutorial");
+        Lessons.Skip();
         Get<SceneLoader>().Load(Scene.Game, skipTransition: true);
         // A butterfly comes first.
         _program.Host.Run(7);

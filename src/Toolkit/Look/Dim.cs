@@ -15,7 +15,8 @@ public sealed class Dim : Component, IPointerClick
 
     Shape _sheet = null!;
 
-    /// <summary>The one whose place this one keeps until the next popup stands.</summary>
+    /// <summary>Whether this one only stays until the next popup stands, and whose place it keeps.</summary>
+    bool _isLingering;
     Dim? _leaving;
 
     double _timeAlone;
@@ -42,22 +43,27 @@ public sealed class Dim : Component, IPointerClick
 
     public void OnPointerClick(PointerEvent pointer) => Tapped?.Invoke();
 
-    /// <summary>Keeps the screen dark when the popup leaves, because another one follows.</summary>
-    internal void Linger()
+    /// <summary>Keeps the screen dark when a popup leaves, because another one follows. Some have a darkness of their own, which leaves with them.</summary>
+    internal static void Linger(SceneObject popup)
     {
-        if (Shown.Exists(dim => dim._leaving == this))
+        var leaving = popup.GetInChildren<Dim>();
+        if (leaving != null && Shown.Exists(dim => dim._leaving == leaving))
             return;
         // Just below the popup, whatever holder that stands in.
-        var popup = Object;
         while (popup.Parent is { } parent && parent.Get<Canvas>() == null)
             popup = parent;
         var place = popup.SiblingIndex;
         var dim = Add(new Ui(popup.Parent!));
-        dim._leaving = this;
+        (dim._isLingering, dim._leaving) = (true, leaving);
         dim._sheet.Color = Color.Clear;
         dim.Object.SiblingIndex = place;
+        if (leaving == null)
+        {
+            dim.Get<Group>()!.FadeTo(1, Moves.PopupOut).From(0).TiedTo(dim.Object);
+            return;
+        }
         Shown.Remove(dim);
-        Shown.Insert(Shown.IndexOf(this), dim);
+        Shown.Insert(Shown.IndexOf(leaving), dim);
     }
 
     internal static Dim Add(Ui ui)
@@ -78,7 +84,7 @@ public sealed class Dim : Component, IPointerClick
     {
         if (Shown[0] == this && Opacity == 1)
             TimeInTheDark += Clock.Delta;
-        if (_leaving != null)
+        if (_isLingering)
             AwaitNext();
         // As dark as the darkest of them, with what those above leave to do.
         var light = 1f;

@@ -114,8 +114,8 @@ public abstract class BasePopupController<TView, TModel> : ViewController<TView,
 
     void KeepDark()
     {
-        if (viewer.HasWaiting)
-            (view as Component)?.Object.GetInChildren<Dim>()?.Linger();
+        if (IsScreen && viewer.HasWaiting && !_popupStack.HasOpenPopup && view is Component shown)
+            Dim.Linger(shown.Object);
     }
 
     static void BindClickability(ViewOperator opening, Component shown)

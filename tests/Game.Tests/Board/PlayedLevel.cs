@@ -35,9 +35,7 @@ sealed class PlayedLevel : IDisposable
         PersistentData.SaveTogether(() =>
         {
             Get<ProgressTracker>().SkipToLevel(level);
-            // These lie over the board until they are understood.
-            foreach (var lesson in new[] { "swipe", "hint", "magnet", "hidden-word", "word-bank", "bonus_level" })
-                PersistentData.Set(lesson, true, "Tutorial");
+            Lessons.Skip();
         });
         Enter();
         CloseWhatOpenedByItself();

@@ -7,10 +7,12 @@ using Tervin.Quassel.Core;
 using Tervin.Quassel.Tools;
 using Tervin.Trellan.General;
 using Tervin.Trellan.Items;
+using Tervin.Trellan.Look;
 using Tervin.Trellan.Popups;
 using Tervin.Trellan.Progress;
 using Velk.FortuneWheel;
 using Velk.FortuneWheel.Golden;
+using Velk.Profile;
 using Xunit;
 
 namespace Velk.Tests.Live.Wheel;
@@ -54,6 +56,20 @@ public sealed class WheelTests
             menu.Host.Run(3);
             return (menu.State.GetState(), menu.Controller.CurrentType);
         }
+    }
+
+    [Fact]
+    public void The_screen_stays_dark_when_something_else_follows_the_wheel()
+    {
+        using var menu = new WheelMenu();
+        menu.Get<ProfileViewController>().Open(forceOpen: false, queuePriority: 0);
+        menu.Controller.Close();
+        for (var time = 0.0; time < 2; time += 0.1)
+        {
+            menu.Host.Run(0.1);
+            Assert.True(time < Moves.PopupOut || Scenes.Active.Roots.Any(static root => root.AllInChildren<Dim>().Exists(static dim => dim.Get<Group>()!.Alpha == 1)));
+        }
+        Assert.True(menu.Get<ProfileViewController>().isOpen);
     }
 
     [Fact]

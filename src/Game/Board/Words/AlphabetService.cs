@@ -145,6 +145,7 @@ public sealed class AlphabetService
         catch (Exception exception)
         {
             ConsoleLog.Error("[AlphabetService] Parse failed: " + exception.Message);
+            Resources.TellSpoiled(RESOURCE_PATH, exception.Message);
         }
         return [];
     }
