@@ -1,5 +1,6 @@
 using System;
 using System.Linq;
+using System.Numerics;
 using Tervin.Engine;
 
 namespace Tervin.Trellan.Look;
@@ -50,6 +51,9 @@ public sealed class ChosenMark : Component
 
     static bool HangsOver(Transform face, Transform piece)
     {
+        // What is stuck on a corner stands in a mere point.
+        if (piece.Size == Vector2.Zero)
+            return piece.Object.Children.Any(child => HangsOver(face, child.Transform));
         var way = face.ToLocal(piece.ToWorld(piece.Rect.Center)) - face.Rect.Center;
         return MathF.Abs(way.Y) + piece.Size.Y / 2 > face.Size.Y / 2 + 1;
     }

@@ -66,6 +66,19 @@ public sealed class LookTests : IDisposable
     }
 
     [Fact]
+    public void The_line_around_a_button_that_keys_have_chosen_passes_beneath_its_badge()
+    {
+        ChosenMark.Init();
+        var button = _ui.PrimaryButton("Go");
+        var badge = _ui.Corner(button, Corner.TopRight).NewsBadge();
+        _program.Host.Frames();
+        _program.Host.Press(Key.Tab);
+        _program.Host.Frames(2);
+        var face = button.Get<Block>()!.Face.Object;
+        Assert.InRange(face.Find("Chosen")!.SiblingIndex, 0, badge.Object.Parent!.SiblingIndex - 1);
+    }
+
+    [Fact]
     public void A_badge_on_a_button_is_as_wide_as_its_text_and_moves_with_the_face()
     {
         var button = _ui.RoundButton(Icons.Hint, 54);
