@@ -1,6 +1,7 @@
 using System.Collections.Generic;
 using Tervin.Engine;
 using Tervin.Palvo.View;
+using Tervin.Quassel.Core;
 using Tervin.Trellan.Layouts;
 
 namespace Tervin.Trellan.Look;
@@ -50,12 +51,12 @@ public sealed class PopupCard : Component
     /// <summary>The hand for what lies on the card.</summary>
     public Ui Content => new(_card.Object);
 
-    /// <summary>Fades the cards in all scenes, without their dark, for something that lies above them: two titles would stand above each other.</summary>
-    internal static void ShowBelow(SceneObject above, float share)
+    /// <summary>Fades the cards of the game, without their dark, for those that lie above all scenes.</summary>
+    internal static void ShowInScenes(float share)
     {
         foreach (var popup in Shown)
         {
-            if (popup.Object.Root != above.Root && popup._card.Get<Group>() is { } group)
+            if (popup.Object.GetInParents<IOverlayCard>() == null && popup._card.Get<Group>() is { } group)
                 group.Alpha = share;
         }
     }

@@ -114,6 +114,24 @@ public sealed class DialogTests : IDisposable
         Assert.Contains("why", _program.Log);
     }
 
+    [Fact]
+    public void A_popup_below_is_not_seen_until_the_last_dialog_has_gone()
+    {
+        var canvas = new SceneObject("Canvas");
+        canvas.Add<Canvas>();
+        var popup = new Ui(canvas).UtilityCard("Settings", height: 300).Content.Parent.Add<Group>();
+        NativePopup.Prompt("One", "", new NativeButton("more", () => NativePopup.Prompt("Two", "", Button("fine"))));
+        _program.Host.Run(0.5);
+        _program.Host.Tap(Find("more"));
+        for (var frame = 0; frame < 30; frame++)
+        {
+            _program.Host.Frames();
+            Assert.Equal(0, popup.Alpha);
+        }
+        Press("fine");
+        Assert.Equal(1, popup.Alpha);
+    }
+
     NativeButton Button(string label) => new(label, () => _answers.Add(label));
 
     static Button Find(string label) => Scenes.Kept.Roots.SelectMany(static root => root.AllInChildren<Button>()).Last(button => button.Get<Caption>()?.Text == label);
