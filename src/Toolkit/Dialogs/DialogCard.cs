@@ -13,6 +13,10 @@ public static class DialogCard
 {
     const float ButtonWidth = 236;
     const float ButtonGap = 16;
+    const float ParagraphGap = 34;
+
+    /// <summary>From the middle of the last line to the first answer.</summary>
+    const float AnswerGap = 28;
 
     public static void Open(SystemDialog dialog)
     {
@@ -41,8 +45,10 @@ public static class DialogCard
     public static PopupCard Draw(Ui ui, SystemDialog dialog, Action<DialogAnswer> pressed)
     {
         var column = CardColumn.Begin(ui, dialog.Title, titleWidth: 150);
-        var text = column.Say(TextLinks.MakeRoom(dialog.Message), gap: 28, links: TextLinks.Look);
-        TextLinks.Add(text);
+        // Each paragraph in even lines of its own.
+        foreach (var paragraph in dialog.Message.Split("\n\n", StringSplitOptions.RemoveEmptyEntries))
+            TextLinks.Add(column.Say(TextLinks.MakeRoom(paragraph), ParagraphGap, links: TextLinks.Look));
+        column.Y += AnswerGap - ParagraphGap;
         if (dialog.Field is { } line)
         {
             column.Y -= 4;

@@ -6,6 +6,8 @@ namespace Velk.FortuneWheel;
 /// <summary>Where the parts of the wheel stand. Wheel and button stay together in the middle of every window.</summary>
 public sealed class Layout : Component
 {
+    const double ButtonFade = 0.2;
+
     static readonly Vector2 WheelPlace = new(0, 51.5f);
 
     public static readonly Template<Layout> Template = new("FortuneWheelLayout", static (layout, ui) =>
@@ -20,6 +22,7 @@ public sealed class Layout : Component
         layout.InnerFrameHolder = Holder("InnerFrame", WheelPlace);
         layout.CenterHolder = Holder("Center", WheelPlace);
         layout.ButtonHolder = Holder("Button", new(0, -214.5f));
+        layout.ButtonHolder.Object.Add<Group>();
         layout.InfoButtonHolder = Holder("InfoButton", new(147.5f, -113.5f));
         layout.PopupHolder = ui.Inside("Popup").Parent.Transform.Fill();
 
@@ -44,6 +47,9 @@ public sealed class Layout : Component
     public Transform InfoButtonHolder { get; private set; } = null!;
 
     public Transform PopupHolder { get; private set; } = null!;
+
+    /// <summary>Takes the button away while a gift is opened: that has one of its own in the same place.</summary>
+    public void ShowButton(bool isShown) => ButtonHolder.Object.Get<Group>()!.FadeTo(isShown ? 1 : 0, ButtonFade).TiedTo(Object);
 
     /// <summary>Moves the wheel to a part of its way, from above the screen at 0 to its place at 1.</summary>
     public void Slide(float progress) =>

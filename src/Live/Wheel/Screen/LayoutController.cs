@@ -41,6 +41,12 @@ public sealed class LayoutController : BasePopupController<Layout>
 
     protected override bool DismissibleByBackInput => CanDismissByBackInput?.Invoke() ?? true;
 
+    public void ShowButton(bool isShown)
+    {
+        if (isOpen)
+            view.ShowButton(isShown);
+    }
+
     protected override void Build()
     {
         var shown = view;

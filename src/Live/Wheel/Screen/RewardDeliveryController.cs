@@ -27,6 +27,7 @@ public sealed class RewardDeliveryController : IDismissible
     [Resolve] readonly RewardHolderManager _holders = null!;
     [Resolve] readonly RewardsController _rewards = null!;
     [Resolve] readonly Controller _controller = null!;
+    [Resolve] readonly LayoutController _layout = null!;
     [Resolve] readonly Standard.IState _state = null!;
     [Resolve] readonly UIAudioSource _audio = null!;
     [Resolve(false)] readonly IClub? _club;
@@ -87,19 +88,31 @@ public sealed class RewardDeliveryController : IDismissible
     {
         Report("gift", 0);
         var items = TakePrize();
-        // A popup that cannot open delivers by itself, and calls back too.
         this.SendEvent(new DeliverGiftBoxRewardEvent
         {
             SliceIndex = sliceIndex,
-            Callback = box => _rewards.OpenGiftPopup(new GiftClaimPopupModel
+            Callback = box =>
             {
-                HeaderText = Localization.GetText("CongratsText"),
-                RewardItems = items,
-                GiftBoxBase = box,
-                OnChunkDelivered = _rewards.Deliver,
-                OnClose = _invites ? callback + Invite : callback,
-            }),
+                _layout.ShowButton(false);
+                // A popup that cannot open delivers by itself, and calls back too.
+                _rewards.OpenGiftPopup(new GiftClaimPopupModel
+                {
+                    HeaderText = Localization.GetText("CongratsText"),
+                    RewardItems = items,
+                    GiftBoxBase = box,
+                    OnChunkDelivered = _rewards.Deliver,
+                    OnClose = GoOn,
+                });
+            },
         });
+
+        void GoOn()
+        {
+            _layout.ShowButton(true);
+            callback();
+            if (_invites)
+                Invite();
+        }
     }
 
     public void DeliverProTrialOfferReward(Action callback)

@@ -54,23 +54,10 @@ static class TutorialOverlayTemplate
         var side = label.Style.IsRightToLeft ? -1 : 1;
         var room = hasButton ? 2 * Margin + ButtonWidth : 2 * Margin;
         var start = label.Style.IsRightToLeft ? TextAlign.Right : TextAlign.Left;
-        label.Style = label.Style with { Wraps = true, Align = hasButton ? start : TextAlign.Center };
-        var width = Balance(label.Layout, least.X - room);
-        label.Transform.SizeDelta = new Vector2(width, 0);
+        label.Style = label.Style with { Align = hasButton ? start : TextAlign.Center };
+        var width = label.InEvenRows(least.X - room).Transform.SizeDelta.X;
         label.Transform.AnchoredPosition = new Vector2(hasButton ? side * (Margin + (width - least.X) / 2) : 0, 0);
         view.CloseButton.At(side * (least.X / 2 - 47), 2);
         view.TextHolder.SizeDelta = Vector2.Max(least, new Vector2(0, hasButton ? MathF.Max(58, label.PreferredSize.Y + 16) : label.PreferredSize.Y + 30));
-    }
-
-    /// <summary>The width at which the lines are about equally long, and no word stands alone below the others.</summary>
-    static float Balance(TextLayout text, float widest)
-    {
-        const float step = 4;
-
-        var height = text.Measure(widest).Y;
-        var width = widest;
-        while (width > widest / 2 && text.Measure(width - step).Y == height)
-            width -= step;
-        return width;
     }
 }

@@ -69,16 +69,16 @@ static class CardTemplates
     {
         ui = card.AddLargeTicket(ui, Hue.Lagoon);
         card.Title = ui.Heading();
-        Benefit(ui, Icons.GiftBox, "DailyRewardsText", 30.5f);
-        var noAds = ui.Inside("NoAds");
-        Benefit(noAds, Icons.NoAds, "RemoveAdsText", 1.5f);
-        card.NoAds = noAds.Parent;
+        var (gift, noAds) = (ui.Inside("Gift"), ui.Inside("NoAds"));
+        Benefit(gift, Icons.GiftBox, "DailyRewardsText");
+        Benefit(noAds, Icons.NoAds, "RemoveAdsText");
+        (card.Gift, card.NoAds) = (gift.Parent, noAds.Parent);
     });
 
-    static void Benefit(Ui ui, string icon, string key, float y)
+    static void Benefit(Ui ui, string icon, string key)
     {
-        ui.Icon(icon, 26).At(Beside - 68, y);
-        ui.Text("", (Lettering.Body with { Align = TextAlign.Left }).DownTo(10), 130, 21).At(Beside + 17, y).SetLocalized(key);
+        ui.Icon(icon, 26).At(Beside - 68, 0);
+        ui.Text("", (Lettering.Body with { Align = TextAlign.Left }).DownTo(10), 130, 21).At(Beside + 17, 0).SetLocalized(key);
     }
 
     static Label Heading(this Ui ui) => ui.Text("", Title.DownTo(12), BesideWidth, 24).At(Beside, 57.5f);
