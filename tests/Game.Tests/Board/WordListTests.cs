@@ -1,6 +1,8 @@
 using System.Linq;
+using System.Numerics;
 using Tervin.Engine;
 using Tervin.Quassel.GameData;
+using Tervin.Trellan.Look;
 using Tervin.Trellan.Texts;
 using Velk.Board.WordList;
 using Xunit;
@@ -42,5 +44,19 @@ public sealed class WordListTests
 
         Assert.Equal(rows, string.Join(' ', layout.Items.Select(item => item.RowIndex)));
         Assert.Equal(size, layout.FontSize, 0.1f);
+    }
+
+    [Fact]
+    public void What_a_word_carries_keeps_off_who_sits_at_the_end_of_the_one_beside_it()
+    {
+        // Half a butterfly and half a thing.
+        const float room = 11 + 10;
+
+        using var level = new PlayedLevel(level: 60);
+        var words = Scenes.Find<WordListView>()!;
+        foreach (var word in words.SpawnedViews)
+            words.SetAddon(word.PlainWord, Icons.Load(Icons.Coin));
+        foreach (var thing in words.SpawnedViews.Select(static word => word.CenterBackAddon.Transform.Position))
+            Assert.All(words.SpawnedViews, word => Assert.True(Vector3.Distance(thing, word.RightAddonParent.Position) > room));
     }
 }

@@ -1,5 +1,6 @@
 using System.Collections.Generic;
 using System.Diagnostics.CodeAnalysis;
+using System.Linq;
 using System.Numerics;
 using Tervin.Engine;
 using Tervin.Palvo.Factory;
@@ -65,6 +66,21 @@ public sealed class WordListView : Component
     }
 
     public bool TryGetWordView(string word, [NotNullWhen(true)] out WordListWordView? view) => _byWord.TryGetValue(word, out view);
+
+    /// <summary>Lets something peep out from behind a word. Beside it, what sits at the end of another word moves aside.</summary>
+    public void SetAddon(string word, IPictureSource? addon)
+    {
+        const float near = 18, aside = 9;
+
+        if (!TryGetWordView(word, out var view))
+            return;
+        view.SetAddon(addon);
+        foreach (var end in _spawned.Select(static other => other.RightAddonParent))
+        {
+            if (Vector3.Distance(end.Position, view.CenterBackAddon.Transform.Position) < near)
+                end.AnchoredPosition = new Vector2(-aside, 0);
+        }
+    }
 
     public void ApplyCover(string word, HiddenStyle style, CoverPlan plan)
     {

@@ -97,6 +97,7 @@ public sealed class WordListWordView : Component, ISpawnable
         _foundColor = Palette.SoftInk;
         SetFound(false);
         SetAddon(null);
+        RightAddonParent.AnchoredPosition = Vector2.Zero;
     }
 
     /// <summary>The letters keep their distance in proportion to their size.</summary>

@@ -41,11 +41,8 @@ public sealed class WeeklyEventItemCounterViewController : ViewController<Weekly
         view.SetItemIcon(_theme.Icon);
         view.SetCount(_count);
         _wordList.View!.MakeRoomForCounter();
-        foreach (var word in _collector.EventWords)
-        {
-            if (!_session.FoundWords.Contains(word) && _wordList.TryGetWordView(word, out var wordView))
-                wordView.SetAddon(Icons.Load(_theme.Icon));
-        }
+        foreach (var word in _collector.EventWords.Where(word => !_session.FoundWords.Contains(word)))
+            _wordList.View.SetAddon(word, Icons.Load(_theme.Icon));
         _celebration = new(view, _wordList.View.Transform);
         this.FollowEvent<IWordFoundEvent>(Collect);
     }
