@@ -1,6 +1,5 @@
 using System;
 using System.Collections.Generic;
-using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Quassel.Core;
 using Tervin.Trellan.Items;
@@ -64,7 +63,7 @@ public sealed class FireworksSideEffects : IFireworksSideEffects
         ReplayRevealNoAnim(cell, fireworkIndex);
     }
 
-    public void RetireStand() => _button.View?.Base.FadeTo(0, ExitDuration);
+    public void RetireStand() => _button.View?.FadeBase(ExitDuration);
 
     public void StartButtonExit(Action onComplete)
     {

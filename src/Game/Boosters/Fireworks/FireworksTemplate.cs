@@ -26,6 +26,7 @@ static class FireworksTemplate
         var (left, right) = (stand.Rocket(0), stand.Rocket(2));
         view.Rockets = [left, stand.Rocket(1), right];
         view.Count = stand.Badge().At(0, -23);
+        view.CountGroup = view.Count.Add<Group>();
     });
 
     static (Color From, Color To)[] Inks(params string[] inks) =>

@@ -15,6 +15,8 @@ public sealed class FireworksView : Component, ISpawnable
 
     internal Caption Count { get; set; } = null!;
 
+    internal Group CountGroup { get; set; } = null!;
+
     internal Group Stand { get; set; } = null!;
 
     /// <summary>What the rockets stand on.</summary>
@@ -24,12 +26,20 @@ public sealed class FireworksView : Component, ISpawnable
     {
         Tweens.Kill(Stand.Object);
         Tweens.Kill(Base.Object);
-        Stand.Alpha = Base.Alpha = 1;
+        Tweens.Kill(Count.Object);
+        Stand.Alpha = Base.Alpha = CountGroup.Alpha = 1;
         Stand.Transform.AnchoredPosition = Vector2.Zero;
         Object.Active = true;
     }
 
     public void SetCreditCount(int count) => Count.Text = BoosterButtonView.CountText(count);
+
+    /// <summary>The last rocket has started: nothing stays below it.</summary>
+    public void FadeBase(float duration)
+    {
+        Base.FadeTo(0, duration);
+        CountGroup.FadeTo(0, duration);
+    }
 
     public void SlideOutAndFade(float duration, Action onComplete)
     {
