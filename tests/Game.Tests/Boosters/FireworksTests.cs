@@ -46,6 +46,19 @@ public sealed class FireworksTests
         bool ArePale() => level.Board.LetterRects.Any(static letter => letter.Object.Get<Label>()!.Style.Color.A < 1);
     }
 
+    [Fact]
+    public void No_rocket_leaves_the_window_on_its_way()
+    {
+        // One of them flies to the first column.
+        using var level = new PlayedLevel(level: 30);
+        for (var frame = 0; frame < 240; frame++)
+        {
+            level.Program.Host.Frames();
+            foreach (var rocket in Scenes.Find<FireworksView>()?.Rockets.Where(static rocket => rocket.Image.IsActive) ?? [])
+                Assert.InRange(MathF.Abs(rocket.Transform.Position.X), 0, Screen.Size.X / 2 - 10);
+        }
+    }
+
     sealed class BrokenButton : IFireworksSideEffects
     {
         public void StartLaunch(int fireworkIndex, CellPos targetCell, Action onImpact) => throw new InvalidOperationException();

@@ -11,6 +11,9 @@ public sealed class FireworkRocket : Component
     const float FlightDuration = 0.8f;
     const float NoDistance = 1e-6f;
 
+    /// <summary>From its middle to its side.</summary>
+    const float Reach = 12;
+
     public Picture Image { get; internal set; } = null!;
 
     public Particles Trail { get; internal set; } = null!;
@@ -30,6 +33,12 @@ public sealed class FireworkRocket : Component
         }
         Trail.Stream();
         var points = Path.GetPath(start, target);
+        if (Array.Exists(points, static point => MathF.Abs(point.X) > Screen.Size.X / 2 - Reach))
+        {
+            // The same bend to the other side stays in the window.
+            points = Path.GetPath(target, start);
+            Array.Reverse(points);
+        }
         Tweens.Number(0, 1, FlightDuration, way => Fly(points, way)).With(Eases.InOutSine).OnComplete(onImpact).TiedTo(Object);
     }
 
