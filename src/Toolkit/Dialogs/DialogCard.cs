@@ -46,7 +46,7 @@ public static class DialogCard
     {
         var column = CardColumn.Begin(ui, dialog.Title, titleWidth: 150);
         // Each paragraph in even lines of its own.
-        foreach (var paragraph in dialog.Message.Split("\n\n", StringSplitOptions.RemoveEmptyEntries))
+        foreach (var paragraph in dialog.Message.Split("\n\n"))
             TextLinks.Add(column.Say(TextLinks.MakeRoom(paragraph), ParagraphGap, links: TextLinks.Look));
         column.Y += AnswerGap - ParagraphGap;
         if (dialog.Field is { } line)

@@ -50,6 +50,8 @@ public sealed class LayoutController : BasePopupController<Layout>
     protected override void Build()
     {
         var shown = view;
+        // It may have been left with a gift still open.
+        shown.ShowButton(true);
         viewOperator!.OpeningDuration = WheelMoves.PopupOpen.Duration;
         viewOperator.ClosingDuration = WheelMoves.PopupOpen.Duration * WheelMoves.ClosingShare;
         viewOperator.WhileOpening += shown.Slide;
