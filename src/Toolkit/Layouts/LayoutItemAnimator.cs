@@ -17,7 +17,7 @@ public sealed class LayoutItemAnimator
     public LayoutItemAnimator(string key, LayoutItemConfig config, float baseDistance, float closeDuration, Ease ease)
     {
         Key = key;
-        IsThereFirst = config.IsThereFirst;
+        (IsThereFirst, StaysUnderPopups) = (config.IsThereFirst, config.StaysUnderPopups);
         _rect = config.Rect;
         _wrapper = new TweenWrapper(BuildSequence(config, baseDistance, closeDuration, ease));
         _wrapper.AddCallback(new TweenBackwardEndCallback(() =>
@@ -31,6 +31,8 @@ public sealed class LayoutItemAnimator
 
     /// <summary>Whether the piece stands from the first moment.</summary>
     public bool IsThereFirst { get; }
+
+    public bool StaysUnderPopups { get; }
 
     /// <summary>0 is hidden, 1 is shown.</summary>
     public float CurrentT => _wrapper.CurrentNormalizedTime;

@@ -12,4 +12,7 @@ public sealed record LayoutItemConfig(Transform Rect, Direction Direction = Dire
 
     /// <summary>Whether the screen before has shown the piece already, so that it needs no entrance.</summary>
     public bool IsThereFirst { get; init; }
+
+    /// <summary>Whether it stands behind popups, too, and leaves only with the layout.</summary>
+    public bool StaysUnderPopups { get; init; }
 }

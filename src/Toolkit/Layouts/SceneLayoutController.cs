@@ -166,7 +166,7 @@ public abstract class SceneLayoutController<TView> : ViewController<TView>, IDis
             return;
         foreach (var animator in _animators)
         {
-            var (isShown, isRaised) = TargetOf(animator.Key);
+            var (isShown, isRaised) = TargetOf(animator);
             animator.DriveTo(isShown ? 1 : 0, view.OpenDuration, view.CloseDuration, view.Ease);
             animator.SetCanvasOverrideEnabled(isRaised);
         }
@@ -176,16 +176,17 @@ public abstract class SceneLayoutController<TView> : ViewController<TView>, IDis
     {
         foreach (var animator in _animators)
         {
-            var (isShown, isRaised) = TargetOf(animator.Key);
+            var (isShown, isRaised) = TargetOf(animator);
             animator.DriveTo(isShown ? 1 : 0);
             animator.SetCanvasOverrideEnabled(isRaised);
         }
     }
 
-    (bool IsShown, bool IsRaised) TargetOf(string item)
+    (bool IsShown, bool IsRaised) TargetOf(LayoutItemAnimator item)
     {
-        var isIgnored = _stack.Count > 0 && _stack[^1].Ignored.Contains(item);
-        return (_stack.Count == 0 || isIgnored, isIgnored);
+        var isIgnored = _stack.Count > 0 && _stack[^1].Ignored.Contains(item.Key);
+        var stays = item.StaysUnderPopups && _stack.TrueForAll(static entry => entry.ScreenName != null);
+        return (_stack.Count == 0 || isIgnored || stays, isIgnored);
     }
 
     void InvokeAfterItemSettle(Action? onComplete)

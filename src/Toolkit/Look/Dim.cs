@@ -21,6 +21,9 @@ public sealed class Dim : Component, IPointerClick
 
     double _timeAlone;
 
+    /// <summary>Whether it lies behind a scene's controls instead of a popup.</summary>
+    bool _isEvening;
+
     static Dim() => App.Ended += static () => TimeInTheDark = 0;
 
     /// <summary>Somebody has tapped beside the popup.</summary>
@@ -66,6 +69,15 @@ public sealed class Dim : Component, IPointerClick
         Shown.Insert(Shown.IndexOf(leaving), dim);
     }
 
+    /// <summary>The lesser darkness behind a scene's controls. Behind a popup it adds nothing to the popup's own.</summary>
+    public static Dim AddEvening(Ui ui, float darkness)
+    {
+        var dim = Add(ui);
+        dim._isEvening = true;
+        dim.Get<Group>()!.Alpha = darkness / Palette.Dim.A;
+        return dim;
+    }
+
     internal static Dim Add(Ui ui)
     {
         var dim = ui.Add<Dim>();
@@ -82,7 +94,7 @@ public sealed class Dim : Component, IPointerClick
 
     protected override void OnLateUpdate()
     {
-        if (Shown[0] == this && Opacity == 1)
+        if (Shown.Find(static dim => !dim._isEvening) == this && Opacity == 1)
             TimeInTheDark += Clock.Delta;
         if (_isLingering)
             AwaitNext();
@@ -99,7 +111,7 @@ public sealed class Dim : Component, IPointerClick
     {
         if (Shown.Exists(dim => dim != this && dim != _leaving && dim.Opacity == 1))
             Object.Destroy();
-        _timeAlone = Shown.Count == 1 ? _timeAlone + Clock.Delta : 0;
+        _timeAlone = Shown.TrueForAll(dim => dim == this || dim._isEvening) ? _timeAlone + Clock.Delta : 0;
         if (_timeAlone < Patience)
             return;
         var group = Get<Group>()!;

@@ -1,8 +1,13 @@
+using System.Linq;
 using Tervin.Engine;
+using Tervin.Palvo.View;
 using Tervin.Trellan.Backgrounds;
+using Tervin.Trellan.General;
 using Tervin.Trellan.Items;
+using Tervin.Trellan.Look;
 using Tervin.Trellan.Play;
 using Tervin.Trellan.Progress;
+using Velk.Economy.Shop;
 using Velk.LevelEnd;
 using Velk.Tests.Game.Board;
 using Xunit;
@@ -64,6 +69,33 @@ public sealed class LevelEndTests
 
         level.Program.Host.Run(1);
         Assert.Equal(7, level.Session.Level.LevelId);
+    }
+
+    [Fact]
+    public void The_evening_after_a_level_stays_while_popups_come_and_go()
+    {
+        using var level = new PlayedLevel(level: 3);
+        Finish(level);
+        level.Program.Host.Run(WholeEnd);
+        level.Get<Viewer>().SendEvent(new ShopOpenCommand("test"));
+        for (var frame = 0; frame < 120; frame++)
+        {
+            if (frame == 60)
+                Assert.True(level.Get<PopupStack>().CloseTopIfDismissible());
+            level.Program.Host.Frames();
+            // No darker than behind any popup.
+            Assert.InRange(Darkness(), 0.499f, Palette.Dim.A + 0.01f);
+        }
+
+        static float Darkness() => 1 - Scenes.Active.Roots.SelectMany(static root => root.AllInChildren<Dim>()).Aggregate(1f, static (light, dim) => light * (1 - Seen(dim.Object)));
+
+        static float Seen(SceneObject piece)
+        {
+            var seen = piece.Get<Shape>()!.Color.A;
+            for (var holder = piece; holder != null; holder = holder.Parent)
+                seen *= holder.Get<Group>()?.Alpha ?? 1;
+            return seen;
+        }
     }
 
     [Fact]

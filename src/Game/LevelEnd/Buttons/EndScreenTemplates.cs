@@ -26,8 +26,9 @@ public static class EndScreenTemplates
         view.Transform.Fill();
         // Evening comes slowly.
         view.OpenDuration = 0.4f;
-        var dim = ui.Form(Palette.Dim.WithAlpha(0.5f), 0, 0).Transform.Fill();
-        view.Items.Add("Dim", new LayoutItemConfig(dim));
+        var evening = ui.Inside("Evening");
+        Dim.AddEvening(evening, darkness: 0.5f);
+        view.Items.Add("Evening", new LayoutItemConfig(evening.Parent.Transform.Fill()) { StaysUnderPopups = true });
         var middle = ui.Inside("Middle");
         middle.Parent.Transform.Fill().AnchoredPosition = new(0, -drop);
 
