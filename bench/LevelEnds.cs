@@ -9,6 +9,7 @@ using System.Threading;
 using System.Threading.Tasks;
 using Tervin.Engine;
 using Tervin.Palvo.View;
+using Tervin.Platform.Dialogs;
 using Tervin.Quassel.GameData;
 using Tervin.Trellan.General;
 using Tervin.Trellan.Items;
@@ -110,10 +111,10 @@ static class LevelEnds
     static int PlayForever(string folder)
     {
         ConsoleLog.Output = TextWriter.Null;
-        using var host = new HeadlessHost(Composition.Create(), new AppOptions { DataFolder = folder, IsOnline = false });
+        var program = Composition.Create();
+        program.BeforeFirstScene.Insert(0, static () => SystemDialog.Screen = new PatientPlayer());
+        using var host = new HeadlessHost(program, new AppOptions { DataFolder = folder, IsOnline = false });
         host.Run(3);
-        foreach (var question in host.Services.Questions)
-            Console.WriteLine($"told {question.Split(':')[0]}");
         // What would lie over the board.
         UserData.SetNoAds();
         Lessons.Skip();
@@ -149,4 +150,22 @@ static class LevelEnds
         $"level {Get<ProgressTracker>().CurrentLevel} {Get<ImmediateInventory>().Get<VoyageInventoryItem>() + Get<FinalInventory>().Get<VoyageInventoryItem>()}");
 
     static T Get<T>() => Scenes.Find<Viewer>()!.Resolve<T>();
+
+    /// <summary>Reads what the game tells, and plays on.</summary>
+    sealed class PatientPlayer : IDialogScreen
+    {
+        public void Show(SystemDialog dialog)
+        {
+            Console.WriteLine($"told {dialog.Title}");
+            dialog.Answers[0].Press();
+        }
+
+        public void TellCopied()
+        {
+        }
+
+        public void TellSaved()
+        {
+        }
+    }
 }
