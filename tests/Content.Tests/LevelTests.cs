@@ -29,15 +29,15 @@ public sealed class LevelTests
     }
 
     [Theory]
-    [InlineData("themes/english/sea.txt", "", "(1,1): a theme begins with its name; its words follow below.")]
+    [InlineData("themes/english/sea.txt", "", "(1,1): a theme begins with the titles of its levels; behind an empty line follow its words.")]
     [InlineData("themes/english/sea.txt", "By the Sea\n\nboat dok\n", "(3,6): \"dok\" is in no word list; is it misspelt?")]
-    [InlineData("themes/english/sea.txt", "By the Sea\nboat level", "(2,6): \"level\" reads the same both ways, so it would be found twice.")]
-    [InlineData("themes/english/sea.txt", "By the Sea\ndrum boat", "(2,1): \"drum\" holds \"rum\", which must never appear.")]
-    [InlineData("themes/english/sea.txt", "By the Sea\nmural", "(2,1): \"mural\" holds \"rum\", which must never appear.")]
-    [InlineData("themes/english/sea.txt", "By the Sea\nboat boat", "(2,6): \"boat\" stands here twice.")]
-    [InlineData("themes/english/sea.txt", "By the Sea\nboat\0", "(2,1): \"boat\0\" may hold nothing but letters of the alphabet.")]
-    [InlineData("themes/english/sea.txt", "By the Sea\nBoat bòat", "(2,6): \"bòat\" stands here twice.")]
-    [InlineData("themes/english/sea.txt", "By the Sea\nboat", "(1,1): a theme needs 30 words or more; this one has 1.")]
+    [InlineData("themes/english/sea.txt", "By the Sea\n\nboat level", "(3,6): \"level\" reads the same both ways, so it would be found twice.")]
+    [InlineData("themes/english/sea.txt", "By the Sea\n\ndrum boat", "(3,1): \"drum\" holds \"rum\", which must never appear.")]
+    [InlineData("themes/english/sea.txt", "By the Sea\n\nmural", "(3,1): \"mural\" holds \"rum\", which must never appear.")]
+    [InlineData("themes/english/sea.txt", "By the Sea\n\nboat boat", "(3,6): \"boat\" stands here twice.")]
+    [InlineData("themes/english/sea.txt", "By the Sea\n\nboat\0", "(3,1): \"boat\0\" may hold nothing but letters of the alphabet.")]
+    [InlineData("themes/english/sea.txt", "By the Sea\n\nBoat bòat", "(3,6): \"bòat\" stands here twice.")]
+    [InlineData("themes/english/sea.txt", "By the Sea\n\nboat", "(1,1): a theme needs 30 words or more; this one has 1.")]
     [InlineData("themes/english/hills.txt", "In the Hills", "(1,1): no place in journey/route.txt has this theme yet.")]
     [InlineData("journey/route.txt", "home\n  bay 3 1 see", "(2,11): there is no theme themes/english/see.txt.")]
     [InlineData("journey/route.txt", "home\n  bay three 1 sea", "(2,1): a place is written below its country as: name, number of levels, board size, themes.")]
@@ -68,8 +68,8 @@ public sealed class LevelTests
             .With("words/english/alphabet.json", """{ "id": "EN", "Alphabet": "ABCDEFGHIJKLMNOPQRSTUVWXYZ", "AlphabetLower": "abcdefghijklmnopqrstuvwxyz", "Vowels": "X", "Changing": "OO|EE" }""")
             .With("words/english/accepted.txt", Words + feet)
             .With("journey/route.txt", "home\n  bay 5 4 sea\n  cove 18 4 sea shore")
-            .With("themes/english/sea.txt", "By the Sea\n" + Words + feet)
-            .With("themes/english/shore.txt", "The Way Home\n" + Words + feet);
+            .With("themes/english/sea.txt", "By the Sea\n\n" + Words + feet)
+            .With("themes/english/shore.txt", "The Way Home\n\n" + Words + feet);
         Assert.Empty(content.Build(new LevelStep()));
 
         var levels = LevelDataParser.Parse(File.ReadAllText(Path.Combine(content.Built, "LevelData/english/section_1.json")), 1);
@@ -87,5 +87,5 @@ public sealed class LevelTests
         .With("defaults/levels.json", """{ "level_type_config": "0-A" }""")
         .With("journey/route.txt", "home\n  bay 3 1 sea")
         .With("pictures/places/bay.svg", "")
-        .With("themes/english/sea.txt", "By the Sea\n" + Words);
+        .With("themes/english/sea.txt", "By the Sea\n\n" + Words);
 }

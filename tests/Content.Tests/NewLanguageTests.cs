@@ -67,7 +67,7 @@ public sealed class NewLanguageTests
             .With($"words/{folder}/restricted.txt", "")
             .With("defaults/levels.json", """{ "level_type_config": "0-A" }""")
             .With("journey/route.txt", "home\n  bay 20 1 sea")
-            .With($"themes/{folder}/sea.txt", $"{folder}\n{words.Split(' ')[0]} {filling}");
+            .With($"themes/{folder}/sea.txt", $"{folder}\n\n{words.Split(' ')[0]} {filling}");
         Assert.Empty(content.Build(new WordStep(), new LevelStep()));
 
         using var host = new HeadlessHost(new AppDefinition(), new AppOptions { ContentFolder = content.Built });

@@ -14,6 +14,9 @@ sealed record Place(
 {
     /// <summary>The theme of each of its levels.</summary>
     public IReadOnlyList<string> Turns { get; init; } = [];
+
+    /// <summary>How many levels before each of its levels had the same theme.</summary>
+    public IReadOnlyList<int> TitleTurns { get; init; } = [];
 }
 
 /// <summary>A section of the game: a country with the places to visit in it.</summary>
@@ -52,7 +55,18 @@ static class Journey
         if (faults.Count == 0 && countries.Find(country => country.Places.Count == 0) is { } empty)
             faults.Add(empty.Line.Fault($"{empty.Key} has no places."));
         ContentException.ThrowIfAny(faults);
-        return [.. countries.Select(static country => country with { Places = ThemeTurns.Share(country.Number, country.Places) })];
+        var uses = new Dictionary<string, int>();
+        return [.. countries.Select(country => country with
+        {
+            Places = [.. ThemeTurns.Share(country.Number, country.Places).Select(place => place with { TitleTurns = [.. place.Turns.Select(Use)] })],
+        })];
+
+        int Use(string theme)
+        {
+            var before = uses.GetValueOrDefault(theme);
+            uses[theme] = before + 1;
+            return before;
+        }
     }
 
     static bool IsNumber(string text, out int number) =>

@@ -87,7 +87,8 @@ public sealed class LevelStep : IContentStep
         }
     }
 
-    static SetDto<LevelDto> Set(Place place, IReadOnlyList<Theme> themes, DifficultyService types, Language language, WordChoice choice)
+    static SetDto<LevelDto> Set(
+        Place place, IReadOnlyList<Theme> themes, DifficultyService types, Language language, WordChoice choice)
     {
         var levels = new LevelDto[place.Levels];
         for (var i = 0; i < levels.Length; i++)
@@ -104,7 +105,7 @@ public sealed class LevelStep : IContentStep
                 SetId = Text(place.Number),
                 WordsRaw = LevelTokens.Write(words, marksBestWord: true),
                 Size = LevelTokens.Size(plan),
-                Category = theme.Name,
+                Category = theme.Titles[place.TitleTurns[i] % theme.Titles.Count],
                 CategoryType = Text(Cover(number, place, words, language)),
             };
         }

@@ -3,8 +3,11 @@ using System.Linq;
 
 namespace Velk.Content.Levels;
 
-/// <summary>A name and the words that fit it. The first line of its file is the name, the rest are words.</summary>
-sealed record Theme(string Name, IReadOnlyList<string> Words, SourceFile File)
+/// <summary>
+/// Words that belong together, and the titles of the levels made from them, in the order in which they come. Its file begins with
+/// the titles, a line each; behind an empty line follow the words.
+/// </summary>
+sealed record Theme(IReadOnlyList<string> Titles, IReadOnlyList<string> Words, SourceFile File)
 {
     const int FewestWords = 30;
 
@@ -12,10 +15,11 @@ sealed record Theme(string Name, IReadOnlyList<string> Words, SourceFile File)
     {
         var lines = TextLines.Read(file).ToList();
         if (lines.Count == 0)
-            throw new ContentException(file.Fault(1, 1, "a theme begins with its name; its words follow below."));
+            throw new ContentException(file.Fault(1, 1, "a theme begins with the titles of its levels; behind an empty line follow its words."));
+        var titles = lines.TakeWhile((line, i) => line.Number == lines[0].Number + i).ToList();
         var words = new HashSet<string>();
         var faults = new List<Fault>();
-        foreach (var line in lines.Skip(1))
+        foreach (var line in lines.Skip(titles.Count))
         {
             foreach (var (word, column) in line.Words())
             {
@@ -27,6 +31,6 @@ sealed record Theme(string Name, IReadOnlyList<string> Words, SourceFile File)
         if (faults.Count == 0 && words.Count < FewestWords)
             faults.Add(lines[0].Fault($"a theme needs {FewestWords} words or more; this one has {words.Count}."));
         ContentException.ThrowIfAny(faults);
-        return new(lines[0].Text, [.. words], file);
+        return new([.. titles.Select(static title => title.Text)], [.. words], file);
     }
 }
