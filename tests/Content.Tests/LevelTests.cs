@@ -1,3 +1,4 @@
+using System.Collections.Generic;
 using System.IO;
 using System.Linq;
 using Tervin.Engine;
@@ -72,12 +73,39 @@ public sealed class LevelTests
             .With("themes/english/shore.txt", "The Way Home\n\n" + Words + feet);
         Assert.Empty(content.Build(new LevelStep()));
 
-        var levels = LevelDataParser.Parse(File.ReadAllText(Path.Combine(content.Built, "LevelData/english/section_1.json")), 1);
+        var levels = Levels(content);
 
         Assert.All(levels, static level => Assert.Distinct(level.Words.Select(word => word.Word.Replace("OO", "EE"))));
         Assert.DoesNotContain(levels, static level => level.CategoryType == ConsonantsStayOpen);
         Assert.Equal(("By the Sea", "The Way Home"), (levels[5].CategoryName, levels[^1].CategoryName));
     }
+
+    [Fact]
+    public void No_level_brings_back_half_of_another_even_when_words_are_few()
+    {
+        using var content = SmallJourney().With("journey/route.txt", "home\n  bay 8 4 sea");
+        Assert.Empty(content.Build(new LevelStep()));
+
+        var levels = Levels(content).Select(level => level.Words.Select(word => word.Word).ToList()).ToList();
+
+        Assert.All(levels.Index(), later => Assert.All(levels.Take(later.Index), earlier =>
+            Assert.True(2 * earlier.Intersect(later.Item).Count() < later.Item.Count, $"{string.Join(' ', earlier)} | {string.Join(' ', later.Item)}")));
+    }
+
+    [Fact]
+    public void The_first_word_that_runs_backwards_is_an_open_one_in_a_plain_level()
+    {
+        using var content = SmallJourney().With("defaults/levels.json", """{ "level_type_config": "0-EB" }""").With("journey/route.txt", "home\n  bay 18 4 sea");
+        Assert.Empty(content.Build(new LevelStep()));
+
+        var first = Levels(content).First(level => level.Words.Any(BoardPlan.IsBackwards));
+
+        Assert.Equal(0, first.LevelId % 2);
+        Assert.DoesNotContain(first.Words, static word => word.IsBestWord && BoardPlan.IsBackwards(word));
+    }
+
+    static IReadOnlyList<LevelData> Levels(TemporaryContent content) =>
+        LevelDataParser.Parse(File.ReadAllText(Path.Combine(content.Built, "LevelData/english/section_1.json")), 1);
 
     static TemporaryContent SmallJourney() => new TemporaryContent()
         .With("texts/languages.json", """{ "english": "English" }""")

@@ -21,7 +21,7 @@ static class BoardMaker
         for (var i = 0; i < Tries; i++)
         {
             // Where the liveliest places block each other, chance finds a way round.
-            if (WordLayout.Try(plan, words, directions, dice, LeastChance + i / 10) is { } layout)
+            if (WordLayout.Try(plan, words, directions, dice, LeastChance + i / 10) is { } layout && plan.Suits(layout.Placements))
                 layouts.Add(layout);
             if (layouts.Count < Choice && i < Tries - 1)
                 continue;

@@ -129,7 +129,10 @@ sealed class Language
     }
 
     /// <summary>Whether two words on the board are one word, as singular and plural.</summary>
-    public bool AreForms(string one, string other) => _changing.Value is { } changing && changing.Replace(one, "") == changing.Replace(other, "");
+    public bool AreForms(string one, string other) => _changing.Value != null && Stem(one) == Stem(other);
+
+    // A letter and its marks are apart there, so that the marks alone can change.
+    string Stem(string word) => _changing.Value!.Replace(word.Normalize(NormalizationForm.FormD), "");
 
     static Regex Pattern(JsonEntry entry)
     {

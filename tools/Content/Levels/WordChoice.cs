@@ -7,20 +7,31 @@ using Tervin.Trellan.Levels;
 namespace Velk.Content.Levels;
 
 /// <summary>
-/// Chooses the words of all levels, from the first to the last: they grow longer as the journey goes on, and a word
-/// that was played rests for a while, whatever themes it belongs to.
+/// Chooses the words of all levels: they grow longer as the journey goes on, and a word that was played rests for a while, whatever
+/// themes it belongs to. Each level begins with the shortest words of its theme. Then they are exchanged, one by one and a few
+/// times over, for those that suit it best beside what all other levels have.
 /// </summary>
 sealed class WordChoice
 {
     /// <summary>For how many levels a word rests.</summary>
     const int Rest = 45;
 
-    const int NoRestCost = 100;
+    /// <summary>For each level by which its rest is too short.</summary>
+    const int RestCost = 10;
+
+    /// <summary>For each level before: the words of many themes come early, and later ones surprise.</summary>
     const int RepeatCost = 2;
+
+    /// <summary>For each other word that came together with it before: two such levels feel like one.</summary>
+    const int CompanyCost = 20;
+
     const double LengthCost = 2;
 
     /// <summary>How much longer the longest word of a level should be than its shortest.</summary>
     const double Spread = 4;
+
+    /// <summary>After these, hardly a word changes any more.</summary>
+    const int Rounds = 4;
 
     const int SeedStep = 1000;
 
@@ -29,7 +40,7 @@ sealed class WordChoice
 
     readonly Language _language;
     readonly Dictionary<string, List<int>> _uses = [];
-    readonly Dictionary<int, IReadOnlyList<string>> _chosen = [];
+    readonly Dictionary<int, string[]> _chosen = [];
 
     WordChoice(Language language) => _language = language;
 
@@ -37,15 +48,23 @@ sealed class WordChoice
     public static WordChoice ForJourney(IEnumerable<Country> countries, DifficultyService types, Language language, Func<string, Theme?> themes)
     {
         var choice = new WordChoice(language);
+        var levels = new List<(int Number, BoardPlan Plan, Theme Theme)>();
         foreach (var place in countries.SelectMany(country => country.Places))
         {
             for (var i = 0; i < place.Levels; i++)
             {
-                var level = place.FirstLevel + i;
-                if (themes(place.Turns[i]) is { } theme
-                    && choice.Choose(level, BoardPlan.For(place, i, types.GetDifficulty(level).Letter), theme, tries: 0) is { } words)
-                    choice.Remember(level, words);
+                var number = place.FirstLevel + i;
+                var plan = BoardPlan.For(place, i, types.GetDifficulty(number).Letter);
+                if (themes(place.Turns[i]) is not { } theme || choice.Shortest(plan, theme) is not { } words)
+                    continue;
+                levels.Add((number, plan, theme));
+                choice._chosen[number] = words;
             }
+        }
+        for (var round = 0; round < Rounds; round++)
+        {
+            foreach (var (number, plan, theme) in levels)
+                choice.Remember(number, choice.Exchange(number, plan, theme, round, tries: 0));
         }
         return choice;
     }
@@ -53,32 +72,43 @@ sealed class WordChoice
     /// <summary>Words for a level, none of which holds another, or nothing when too few of the theme fit its board.</summary>
     /// <param name="tries">How many choices for this level found no room on its board.</param>
     public IReadOnlyList<string>? For(int level, BoardPlan plan, Theme theme, int tries) =>
-        tries == 0 ? _chosen.GetValueOrDefault(level) : Choose(level, plan, theme, tries);
+        tries > 0 && _chosen.ContainsKey(level) ? Exchange(level, plan, theme, Rounds + tries, tries) : _chosen.GetValueOrDefault(level);
 
-    IReadOnlyList<string>? Choose(int level, BoardPlan plan, Theme theme, int tries)
+    string[]? Shortest(BoardPlan plan, Theme theme)
     {
-        var dice = new PCGRandom(level + tries * SeedStep);
-        var chosen = new List<string>();
-        var letters = plan.Letters;
-        for (var left = plan.Words - 1; left >= 0; left--)
+        var words = new List<string>();
+        foreach (var word in theme.Words.OrderBy(static word => word.Length))
         {
-            // Longer and shorter words around the average, the longest first, and always room for those still to come.
-            var wanted = plan.AverageLength + Spread * (left / (plan.Words - 1.0) - 0.5);
-            var free = theme.Words.Where(word => !chosen.Exists(other => Clash(word, other) || _language.AreForms(word, other))).ToList();
-            var longest = Math.Min(plan.Longest, letters - free.Select(static word => word.Length).Order().Take(left).Sum());
-            var best = free.Where(word => word.Length <= longest)
-                .Select(word => (Word: word, Cost: Cost(word, level, wanted) + dice.NextInt(0, Chance + tries)))
-                .DefaultIfEmpty().MinBy(candidate => candidate.Cost).Word;
-            if (best == null)
-                return null;
-            chosen.Add(best);
-            letters -= best.Length;
+            if (words.Count < plan.Words && GoesWith(word, words))
+                words.Add(word);
         }
-        return chosen;
+        return words.Count == plan.Words && words[^1].Length <= plan.Longest && words.Sum(static word => word.Length) <= plan.Letters ? [.. words] : null;
     }
 
-    void Remember(int level, IReadOnlyList<string> words)
+    string[] Exchange(int level, BoardPlan plan, Theme theme, int round, int tries)
     {
+        var dice = new PCGRandom(level + round * SeedStep);
+        var words = _chosen[level].ToArray();
+        // A theme of short words would give away its long ones at once, and have none left for its next levels.
+        var average = Math.Min(plan.AverageLength, (plan.AverageLength + theme.Words.Average(static word => word.Length)) / 2);
+        // The shortest has the first choice: there are few short words, and the long ones can share what room is left.
+        for (var i = 0; i < words.Length; i++)
+        {
+            var others = words.Where((_, other) => other != i).ToList();
+            // Words as long as the board leave little room for each other.
+            var longest = Math.Min(plan.Longest - tries, plan.Letters - others.Sum(static word => word.Length));
+            var wanted = average + Spread * (i / (plan.Words - 1.0) - 0.5);
+            words[i] = theme.Words.Where(word => word.Length <= longest)
+                .OrderBy(word => Cost(word, level, wanted, others) + dice.NextInt(0, Chance + tries))
+                .FirstOrDefault(word => GoesWith(word, others)) ?? words[i];
+        }
+        return words;
+    }
+
+    void Remember(int level, string[] words)
+    {
+        foreach (var word in _chosen[level])
+            _uses.GetValueOrDefault(word)?.Remove(level);
         _chosen[level] = words;
         foreach (var word in words)
         {
@@ -88,6 +118,8 @@ sealed class WordChoice
         }
     }
 
+    bool GoesWith(string word, IEnumerable<string> others) => !others.Any(other => Clash(word, other) || _language.AreForms(word, other));
+
     /// <summary>Whether one of two words can be read in the other.</summary>
     public static bool Clash(string one, string other)
     {
@@ -95,16 +127,13 @@ sealed class WordChoice
         return whole.Contains(part, StringComparison.Ordinal) || whole.Contains(string.Concat(part.Reverse()), StringComparison.Ordinal);
     }
 
-    double Cost(string word, int level, double wantedLength)
+    double Cost(string word, int level, double wantedLength, List<string> others)
     {
         var cost = LengthCost * Math.Abs(word.Length - wantedLength);
-        foreach (var other in _uses.GetValueOrDefault(word) ?? [])
+        foreach (var use in _uses.GetValueOrDefault(word) ?? [])
         {
-            if (other == level)
-                continue;
-            cost += RepeatCost;
-            if (Math.Abs(level - other) < Rest)
-                cost += NoRestCost + Rest - Math.Abs(level - other);
+            if (use != level)
+                cost += (use < level ? RepeatCost : 0) + CompanyCost * others.Count(_chosen[use].Contains) + RestCost * Math.Max(0, Rest - Math.Abs(level - use));
         }
         return cost;
     }
