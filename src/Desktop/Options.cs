@@ -14,7 +14,7 @@ sealed record Options(AppOptions Program, string Phone, string? CloudFolder = nu
         Velk, a word puzzle game.
           --data FOLDER    keep progress there instead of in your own data folder
           --content FOLDER take levels, pictures and texts from there
-          --shared FOLDER  go on there with the journey of your other computers; "" for no folder
+          --shared FOLDER  go on there with the journey of your other computers (each language has its own); "" for no folder
           --offline        play as if there were no internet
           --phone PLACE    show what is quiet on a computer, such as ads, as on a phone in a place: US, US-CA, DE
           --development    show what helps developers

@@ -104,6 +104,28 @@ public sealed class LevelTests
         Assert.DoesNotContain(first.Words, static word => word.IsBestWord && BoardPlan.IsBackwards(word));
     }
 
+    [Fact]
+    public void Every_title_that_ships_is_sound()
+    {
+        var built = ContentFolder.Find();
+
+        Assert.Empty(new TitleChecker(new ContentSource(Path.Combine(built, "..", "..", "content")), built).Check());
+    }
+
+    [Theory]
+    [InlineData("By the Sea\nA Walk\nWho Sails?", "")]
+    [InlineData("By the Sea\nA Walk", "(1,1): 3 levels have this theme, each with a title of its own: here are 2.")]
+    [InlineData("By the Sea\nA Walk\nby the sea", "(3,1): \"by the sea\" is a title in themes/english/sea.txt already.")]
+    [InlineData("By the Sea\nA Walk\nWherever the Warm Wind May Want Us", "(3,1): \"Wherever the Warm Wind May Want Us\" is 325 wide and would be set smaller: there is room for 226.")]
+    public void Each_level_has_a_title_of_its_own_that_fits_its_line(string titles, string fault)
+    {
+        using var content = SmallJourney().With("themes/english/sea.txt", titles + "\n\n" + Words);
+
+        var faults = new TitleChecker(content.Source, ContentFolder.Find()).Check();
+
+        Assert.Equal(fault, string.Concat(faults.Select(static found => $"({found.Line},{found.Column}): {found.Message}")));
+    }
+
     static IReadOnlyList<LevelData> Levels(TemporaryContent content) =>
         LevelDataParser.Parse(File.ReadAllText(Path.Combine(content.Built, "LevelData/english/section_1.json")), 1);
 

@@ -11,6 +11,8 @@ public sealed class TemporaryContent : IDisposable
 {
     readonly string _folder = Directory.CreateTempSubdirectory("velk").FullName;
 
+    public ContentSource Source => new(Path.Combine(_folder, "content"));
+
     public string Built => Path.Combine(_folder, "built");
 
     public TemporaryContent With(string path, string text)
@@ -29,7 +31,7 @@ public sealed class TemporaryContent : IDisposable
 
     /// <summary>Builds and gives the faults as "file(line,column): message", the file told from the content folder.</summary>
     public IReadOnlyList<string> Build(params IContentStep[] steps) =>
-        new ContentBuilder(new ContentSource(Path.Combine(_folder, "content")), Built).Build(steps)
+        new ContentBuilder(Source, Built).Build(steps)
             .Select(fault => $"{Path.GetRelativePath(Path.Combine(_folder, "content"), fault.File).Replace('\\', '/')}({fault.Line},{fault.Column}): {fault.Message}")
             .ToList();
 

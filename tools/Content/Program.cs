@@ -11,7 +11,7 @@ static class Program
 {
     const string Usage = """
         Usage: build [--from content] [--out artifacts/content]   makes what has changed
-               check [--out artifacts/content]                    fills and reads every board that was built, and measures every sound
+               check [--from content] [--out artifacts/content]   fills and reads every board that was built, and measures every sound and title
                sounds [--out artifacts/content]                   lists what was measured
                levels [--out artifacts/content]                   lists what every level asks of the player
                package --from FOLDER [--out artifacts/packages]   makes a package that the game fetches from a server
@@ -52,7 +52,7 @@ static class Program
         if (from == "")
             return Explain();
         if (arguments[0] == "check")
-            return Check(to);
+            return Check(from, to);
         if (arguments[0] == "sounds")
             return ListSounds(to);
         if (arguments[0] == "levels")
@@ -71,15 +71,16 @@ static class Program
         return faults.Count == 0 ? 0 : 1;
     }
 
-    static int Check(string folder)
+    static int Check(string source, string folder)
     {
         var checker = new Levels.LevelChecker(folder);
         var sounds = new Sounds.SoundChecker(folder);
-        List<string> problems = [.. checker.Check(), .. sounds.Check()];
+        var titles = new Levels.TitleChecker(new ContentSource(source), folder);
+        List<string> problems = [.. checker.Check(), .. sounds.Check(), .. titles.Check().Select(static fault => fault.ToString())];
         foreach (var problem in problems)
             Console.WriteLine(problem);
         Console.WriteLine(
-            $"{checker.Levels} levels, {checker.Sayings} sayings, {checker.BonusBoards} bonus boards and {sounds.Measures.Count} sounds: {problems.Count} problems.");
+            $"{checker.Levels} levels, {checker.Sayings} sayings, {checker.BonusBoards} bonus boards, {titles.Titles} titles and {sounds.Measures.Count} sounds: {problems.Count} problems.");
         return problems.Count == 0 ? 0 : 1;
     }
 

@@ -13,10 +13,7 @@ sealed record Place(
     string Key, int Number, int FirstLevel, int Levels, int Size, IReadOnlyList<string> Themes, TextLine Line)
 {
     /// <summary>The theme of each of its levels.</summary>
-    public IReadOnlyList<string> Turns { get; init; } = [];
-
-    /// <summary>How many levels before each of its levels had the same theme.</summary>
-    public IReadOnlyList<int> TitleTurns { get; init; } = [];
+    public IReadOnlyList<ThemeTurn> Turns { get; init; } = [];
 }
 
 /// <summary>A section of the game: a country with the places to visit in it.</summary>
@@ -55,18 +52,8 @@ static class Journey
         if (faults.Count == 0 && countries.Find(country => country.Places.Count == 0) is { } empty)
             faults.Add(empty.Line.Fault($"{empty.Key} has no places."));
         ContentException.ThrowIfAny(faults);
-        var uses = new Dictionary<string, int>();
-        return [.. countries.Select(country => country with
-        {
-            Places = [.. ThemeTurns.Share(country.Number, country.Places).Select(place => place with { TitleTurns = [.. place.Turns.Select(Use)] })],
-        })];
-
-        int Use(string theme)
-        {
-            var before = uses.GetValueOrDefault(theme);
-            uses[theme] = before + 1;
-            return before;
-        }
+        var turns = new Dictionary<string, int>();
+        return [.. countries.Select(country => country with { Places = ThemeTurns.Share(country.Number, country.Places, turns) })];
     }
 
     static bool IsNumber(string text, out int number) =>

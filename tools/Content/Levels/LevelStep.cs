@@ -66,7 +66,7 @@ public sealed class LevelStep : IContentStep
         {
             try
             {
-                return Set(place, [.. place.Turns.Select(Theme)], types, language, words);
+                return Set(place, [.. place.Turns.Select(turn => Theme(turn.Theme))], types, language, words);
             }
             catch (ContentException exception)
             {
@@ -105,7 +105,7 @@ public sealed class LevelStep : IContentStep
                 SetId = Text(place.Number),
                 WordsRaw = LevelTokens.Write(words, marksBestWord: true),
                 Size = LevelTokens.Size(plan),
-                Category = theme.Titles[place.TitleTurns[i] % theme.Titles.Count],
+                Category = theme.Titles[place.Turns[i].Before % theme.Titles.Count],
                 CategoryType = Text(Cover(number, place, words, language)),
             };
         }

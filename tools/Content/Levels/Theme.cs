@@ -13,13 +13,12 @@ sealed record Theme(IReadOnlyList<string> Titles, IReadOnlyList<string> Words, S
 
     public static Theme Read(SourceFile file, Language language)
     {
-        var lines = TextLines.Read(file).ToList();
-        if (lines.Count == 0)
+        var titles = ReadTitles(file);
+        if (titles.Count == 0)
             throw new ContentException(file.Fault(1, 1, "a theme begins with the titles of its levels; behind an empty line follow its words."));
-        var titles = lines.TakeWhile((line, i) => line.Number == lines[0].Number + i).ToList();
         var words = new HashSet<string>();
         var faults = new List<Fault>();
-        foreach (var line in lines.Skip(titles.Count))
+        foreach (var line in TextLines.Read(file).Skip(titles.Count))
         {
             foreach (var (word, column) in line.Words())
             {
@@ -29,8 +28,14 @@ sealed record Theme(IReadOnlyList<string> Titles, IReadOnlyList<string> Words, S
             }
         }
         if (faults.Count == 0 && words.Count < FewestWords)
-            faults.Add(lines[0].Fault($"a theme needs {FewestWords} words or more; this one has {words.Count}."));
+            faults.Add(titles[0].Fault($"a theme needs {FewestWords} words or more; this one has {words.Count}."));
         ContentException.ThrowIfAny(faults);
         return new([.. titles.Select(static title => title.Text)], [.. words], file);
+    }
+
+    public static IReadOnlyList<TextLine> ReadTitles(SourceFile file)
+    {
+        var lines = TextLines.Read(file).ToList();
+        return [.. lines.TakeWhile((line, i) => line.Number == lines[0].Number + i)];
     }
 }

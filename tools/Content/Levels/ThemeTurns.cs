@@ -5,6 +5,10 @@ using Tervin.Palvo.Tools;
 
 namespace Velk.Content.Levels;
 
+/// <summary>The theme of a level.</summary>
+/// <param name="Before">How many levels had it before: this one has the next title.</param>
+readonly record struct ThemeTurn(string Theme, int Before);
+
 /// <summary>
 /// Gives each level of a country its theme. The places share all themes of their country, so that none returns soon and none in a
 /// regular order; each begins with the one that stands first in its line, and prefers its own. The country ends with the last one of all.
@@ -14,7 +18,8 @@ static class ThemeTurns
     /// <summary>For how many levels a theme rests.</summary>
     const int Rest = 8;
 
-    public static IReadOnlyList<Place> Share(int country, IReadOnlyList<Place> places)
+    /// <param name="turns">How many levels of the countries before had each theme, and of this one afterwards.</param>
+    public static IReadOnlyList<Place> Share(int country, IReadOnlyList<Place> places, Dictionary<string, int> turns)
     {
         var dice = new PCGRandom(country);
         var themes = places.SelectMany(static place => place.Themes).Distinct().ToList();
@@ -24,7 +29,7 @@ static class ThemeTurns
         var uses = themes.ToDictionary(static theme => theme, static _ => 0);
         return [.. places.Select(place => place with { Turns = [.. Enumerable.Range(0, place.Levels).Select(i => Next(place, place.FirstLevel + i))] })];
 
-        string Next(Place place, int level)
+        ThemeTurn Next(Place place, int level)
         {
             var next = fixedTurns.GetValueOrDefault(level) ?? themes
                 .OrderBy(theme => Math.Max(-1, Rest - Distance(theme, level)))
@@ -33,7 +38,9 @@ static class ThemeTurns
                 .First();
             last[next] = level;
             uses[next]++;
-            return next;
+            var before = turns.GetValueOrDefault(next);
+            turns[next] = before + 1;
+            return new(next, before);
         }
 
         // Nor does it come shortly before a place that begins with it.

@@ -55,7 +55,7 @@ sealed class WordChoice
             {
                 var number = place.FirstLevel + i;
                 var plan = BoardPlan.For(place, i, types.GetDifficulty(number).Letter);
-                if (themes(place.Turns[i]) is not { } theme || choice.Shortest(plan, theme) is not { } words)
+                if (themes(place.Turns[i].Theme) is not { } theme || choice.Shortest(plan, theme) is not { } words)
                     continue;
                 levels.Add((number, plan, theme));
                 choice._chosen[number] = words;

@@ -13,6 +13,9 @@ namespace Velk.Board.WordList;
 /// <summary>The theme of the level and its words in up to three rows.</summary>
 public sealed class WordListView : Component
 {
+    /// <summary>How wide a title can be beside a counter without getting smaller.</summary>
+    public const float TitleRoom = 226;
+
     readonly List<WordListWordView> _spawned = [];
     readonly Dictionary<string, WordListWordView> _byWord = [];
 
@@ -59,9 +62,7 @@ public sealed class WordListView : Component
     /// <summary>Keeps the title off the counter beside it.</summary>
     public void MakeRoomForCounter()
     {
-        const float room = 226;
-
-        HeaderText.Transform.SizeDelta = new Vector2(room, 22);
+        HeaderText.Transform.SizeDelta = new Vector2(TitleRoom, 22);
         HeaderText.Style = HeaderText.Style with { AutoSize = new SizeRange(10, HeaderText.Style.Size) };
     }
 
