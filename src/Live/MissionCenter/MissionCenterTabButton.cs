@@ -44,7 +44,7 @@ public sealed class MissionCenterTabButton : Component
         var face = ui.Form(Color.White, 0, 0, 12);
         face.Transform.Fill();
         tab._face = face.Add<UIGradientMultipleState>().With("inactive", Color.Hex("F5EAD3")).With("active", Palette.Well);
-        tab._label = ui.Text("", (Lettering.Label with { Size = 13 }).DownTo(9), Width - 8, 20).At(0, Root / 2 - 1);
+        tab._label = ui.In(face).Text("", (Lettering.Label with { Size = 13 }).DownTo(9), Width - 8, 20).At(0, Root / 2 - 1);
         tab.Button = face.Add<Button>();
         return tab;
     }
