@@ -82,6 +82,28 @@ public sealed class RedeemTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_mistyped_a_code_types_on()
+    {
+        Get<RedeemViewController>().Open(forceOpen: true, queuePriority: 0);
+        _program.Host.Run(0.5);
+        Type("BLED2");
+        _program.Host.Press(Key.Enter);
+        Type("7");
+        // Nobody knows this one.
+        _program.Host.Press(Key.Enter);
+        _program.Host.Run(3);
+        _program.Host.Press(Key.Backspace);
+        Type("6");
+        Assert.Equal("BLED26", Scenes.Find<RedeemView>()!.Code.Field.Text);
+
+        void Type(string text)
+        {
+            Input.Post(new InputEvent(InputKind.Text) { Text = text });
+            _program.Host.Frames();
+        }
+    }
+
+    [Fact]
     public async Task A_code_is_used_up_together_with_its_gift_at_whatever_moment_the_power_fails()
     {
         Write($"{{ {string.Join(", ", Enumerable.Range(0, PowerCuts).Select(static i => $"\"{CodeOf(i)}\": \"{i + 1}|{i + 2}\""))} }}");

@@ -48,7 +48,7 @@ public sealed class RedeemViewController : BasePopupController<RedeemView>, IIni
         var code = view.Code.Field.Text;
         if (code.Length != _service.Config.CodeLength)
         {
-            view.ShowError(Errors[(int)RedeemError.Invalid]);
+            Refuse(RedeemError.Invalid);
             return;
         }
         view.ClearError();
@@ -63,7 +63,14 @@ public sealed class RedeemViewController : BasePopupController<RedeemView>, IIni
             if (result.IsSuccess)
                 Close();
             else
-                view.ShowError(Errors[(int)result.Error]);
+                Refuse(result.Error);
         });
+    }
+
+    // Whoever has mistyped a letter types on.
+    void Refuse(RedeemError error)
+    {
+        view.ShowError(Errors[(int)error]);
+        Selection.Select(view.Code.Field.Object);
     }
 }
