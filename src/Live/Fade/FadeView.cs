@@ -26,6 +26,8 @@ public sealed class FadeView : Component
         view._sheet = ui.Form(Color.Black, 0, 0);
         view._sheet.Transform.Fill(Overhang);
         view._fadeButton = view._sheet.Add<Button>();
+        // Keys have the button in the corner, and Escape.
+        view._fadeButton.IsPastime = true;
         view._closeButton = ui.RoundButton(Icons.Close, 32, 18);
     });
 

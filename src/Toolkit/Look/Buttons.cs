@@ -31,7 +31,8 @@ public static class Buttons
         style = style with { Size = textSize ?? style.Size, Color = hue.Label };
         var caption = Caption.Add(block, block.Face.Object, text, style, icon, Padding);
         var button = block.Pressable(new PressMotion(block, hue, caption, hasKeyline: height >= 50));
-        button.IsMain = hue == Hue.Persimmon;
+        // Fern is for what waits to be collected.
+        button.IsMain = hue == Hue.Persimmon || hue == Hue.Fern;
         return button;
     }
 

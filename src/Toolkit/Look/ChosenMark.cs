@@ -54,8 +54,10 @@ public sealed class ChosenMark : Component
         // What is stuck on a corner stands in a mere point.
         if (piece.Size == Vector2.Zero)
             return piece.Object.Children.Any(child => HangsOver(face, child.Transform));
-        var way = face.ToLocal(piece.ToWorld(piece.Rect.Center)) - face.Rect.Center;
-        return MathF.Abs(way.Y) + piece.Size.Y / 2 > face.Size.Y / 2 + 1;
+        var (top, foot) = (HeightOf(piece.Rect.Top), HeightOf(piece.Rect.Bottom));
+        return MathF.Max(top, -foot) > face.Size.Y / 2 + 1;
+
+        float HeightOf(float edge) => face.ToLocal(piece.ToWorld(piece.Rect.Center with { Y = edge })).Y - face.Rect.Center.Y;
     }
 
     static void AddLine(SceneObject mark, float radius, Stroke line)

@@ -79,6 +79,27 @@ public sealed class LookTests : IDisposable
     }
 
     [Fact]
+    public void The_line_around_the_players_own_picture_lies_above_its_frame()
+    {
+        ChosenMark.Init();
+        var button = _ui.ProfileButton();
+        _program.Host.Frames();
+        _program.Host.Press(Key.Tab);
+        _program.Host.Frames(2);
+        Assert.Equal("Chosen", button.Get<Block>()!.Face.Object.Children[^1].Name);
+    }
+
+    [Fact]
+    public void Keys_begin_at_what_waits_to_be_collected()
+    {
+        _ui.SecondaryButton("Later").At(0, 100);
+        var collect = _ui.Button("Collect", Hue.Fern);
+        _program.Host.Frames();
+        _program.Host.Press(Key.Tab);
+        Assert.Equal(collect.Object, Selection.Current);
+    }
+
+    [Fact]
     public void A_badge_on_a_button_is_as_wide_as_its_text_and_moves_with_the_face()
     {
         var button = _ui.RoundButton(Icons.Hint, 54);

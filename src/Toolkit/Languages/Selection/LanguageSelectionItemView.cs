@@ -22,7 +22,7 @@ public sealed class LanguageSelectionItemView : Component
         item._button = ui.Button("", Hue.Paper, width: Width, height: Height, textSize: Name.Size);
         item._name = item._button.Get<Caption>()!.Label;
 
-        // A card of its own over the button: what is chosen already cannot be pressed.
+        // A card of its own in the button's place: what is chosen already cannot be pressed.
         var chosen = Block.Add(ui, "Chosen", new(Width, Height), Radius, Hue.Lagoon.Pressed, Hue.Lagoon.Edge, 4);
         item._selected = chosen.Object;
         var face = ui.In(chosen.Face);
@@ -49,5 +49,5 @@ public sealed class LanguageSelectionItemView : Component
         SetSelected(isSelected);
     }
 
-    public void SetSelected(bool isSelected) => _selected.Active = isSelected;
+    public void SetSelected(bool isSelected) => (_selected.Active, _button.Object.Active) = (isSelected, !isSelected);
 }
