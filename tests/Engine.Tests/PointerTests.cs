@@ -195,6 +195,21 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
+    public void Tab_goes_from_right_to_left_where_one_reads_so()
+    {
+        Screen.ReadsFromRight = true;
+        // A little higher, as a tab that is chosen: still the same line.
+        Place<Selectable>("second", new Vector2(-50, 101), 40);
+        Place<Selectable>("first", new Vector2(50, 99), 40);
+        Place<Selectable>("third", new Vector2(80, 0), 40);
+        foreach (var expected in new[] { "first", "second", "third" })
+        {
+            Host.Press(Key.Tab);
+            Assert.Equal(expected, Selection.Current?.Name);
+        }
+    }
+
+    [Fact]
     public void Tab_comes_first_to_what_the_screen_is_about_and_never_to_a_pastime()
     {
         Place<Selectable>("first", new Vector2(0, 100), 40);

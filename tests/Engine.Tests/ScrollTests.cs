@@ -54,6 +54,32 @@ public sealed class ScrollTests : IDisposable
     }
 
     [Fact]
+    public void Keys_walk_through_a_long_list_and_bring_each_row_into_sight()
+    {
+        _list.Show(10_000, new Template<Selectable>("Row", static (row, _) => row.Add<HitArea>()), static (row, index) => row.Object.Name = $"{index}");
+        Host.Frames();
+        // A key that is held repeats faster than the list glides.
+        for (var i = 0; i < 30; i++)
+            Walk(Key.Tab, i);
+        Host.Run(0.5);
+        Assert.InRange(_view.Position.Y, 30 * 40 - 400, 29 * 40);
+        for (var i = 28; i >= 0; i--)
+            Walk(Key.Up, i);
+        Host.Run(0.5);
+        Assert.Equal(0, _view.Position.Y);
+
+        Host.Press(Key.PageDown);
+        Host.Run(0.5);
+        Assert.InRange(_view.Position.Y, 200, 400);
+
+        void Walk(Key key, int row)
+        {
+            Host.Press(key);
+            Assert.Equal($"{row}", Selection.Current?.Name);
+        }
+    }
+
+    [Fact]
     public void A_fling_runs_on_and_a_press_stops_it_without_a_click()
     {
         Host.Press(new Vector2(0, -150));

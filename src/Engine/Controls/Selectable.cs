@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.Numerics;
 
@@ -54,22 +55,28 @@ public class Selectable : Component, IPointerHover, IPointerPress, ISelect
     /// <summary>The middle of the rectangle in the world.</summary>
     internal Vector2 Middle => Transform.ToWorld(Transform.Rect.Center);
 
-    /// <summary>Whether the player could press the control now: nothing covers it.</summary>
-    internal bool IsReachable
+    /// <summary>What can scroll the control out of sight and back.</summary>
+    internal ScrollView? View => Object.GetInParents<ScrollView>();
+
+    /// <summary>How high it stands on screen: at the edge of a list if that has scrolled it away.</summary>
+    internal float Level
     {
         get
         {
-            if (!IsInteractable())
-                return false;
-            var hit = HitTest.At(Screen.ToPixels(Middle), out _);
-            for (; hit != null; hit = hit.Parent)
-            {
-                if (hit == Object)
-                    return true;
-            }
-            return false;
+            if (View?.Transform is not { } view)
+                return Middle.Y;
+            var (top, bottom) = (view.ToWorld(new Vector2(0, view.Rect.Top)).Y, view.ToWorld(new Vector2(0, view.Rect.Bottom)).Y);
+            return MathF.Max(bottom, MathF.Min(top, Middle.Y));
         }
     }
+
+    /// <summary>Whether the player could press the control now: nothing covers it.</summary>
+    internal bool IsReachable => IsInteractable() && HitTest.Reaches(Object, Middle);
+
+    /// <summary>Whether the player could press the control after scrolling to it.</summary>
+    internal bool IsWithinReach => View is { Content: { } content } view && !view.Transform.Contains(Middle)
+        ? IsInteractable() && view.IsReachable && HitTest.Reaches(Object, Middle, content.Object)
+        : IsReachable;
 
     /// <summary>Whether the control reacts: its own switch and those of all groups around it are on.</summary>
     public virtual bool IsInteractable()

@@ -21,6 +21,13 @@ static class HitTest
         return null;
     }
 
+    /// <summary>Whether a press at a point of the world reaches an object.</summary>
+    /// <param name="target">The object, or what lies around whatever is pressed.</param>
+    /// <param name="world">The point.</param>
+    /// <param name="within">Asks as if only this object and those below it were there.</param>
+    public static bool Reaches(SceneObject target, Vector2 world, SceneObject? within = null) =>
+        Pointers.IsWithin(within == null ? At(Screen.ToPixels(world), out _) : Find(within, world, isTop: true), target);
+
     static SceneObject? Find(SceneObject sceneObject, Vector2 world, bool isTop)
     {
         // What has shrunk to nothing would cover every point.

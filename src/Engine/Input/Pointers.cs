@@ -204,7 +204,7 @@ static class Pointers
         }
     }
 
-    static bool IsWithin(SceneObject? inner, SceneObject outer)
+    internal static bool IsWithin(SceneObject? inner, SceneObject outer)
     {
         for (var above = inner; above != null; above = above.Parent)
         {

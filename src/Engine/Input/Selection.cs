@@ -7,10 +7,20 @@ namespace Tervin.Engine;
 /// <summary>The one object that the keyboard speaks to.</summary>
 public static class Selection
 {
+    /// <summary>How much of a long text or list a key scrolls.</summary>
+    const float Page = 0.9f;
+    const float Lines = 0.3f;
+
+    static readonly Comparer<Selectable> FromBegin = Comparer<Selectable>.Create(static (a, b) =>
+        Screen.ReadsFromRight ? b.Middle.X.CompareTo(a.Middle.X) : a.Middle.X.CompareTo(b.Middle.X));
+
     public static SceneObject? Current { get; private set; }
 
     /// <summary>Whether the player moves the selection by keys, and so must see where it is.</summary>
     public static bool IsByKey { get; private set; }
+
+    /// <summary>What scrolls the selection out of sight and back.</summary>
+    static ScrollView? View => Current?.Get<Selectable>()?.View;
 
     /// <summary>Set while a text field is being edited: letters, Enter and the arrows then belong to the text.</summary>
     internal static bool IsTyping { get; set; }
@@ -30,7 +40,7 @@ public static class Selection
                 continue;
             if (events[i].Key == Key.Tab)
                 Step(events[i].Shift ? -1 : 1);
-            else if (!IsTyping && Current != null)
+            else if (!IsTyping)
                 React(events[i]);
         }
     }
@@ -54,12 +64,20 @@ public static class Selection
             Send<ISelect>(next, static s => s.OnSelect());
     }
 
+    static void MoveTo(Selectable next)
+    {
+        Select(next.Object, isByKey: true);
+        next.View?.Reveal(next.Transform);
+    }
+
     static void React(in InputEvent input)
     {
+        // Whoever is fast presses what is still on its way into sight.
+        View?.Arrive();
         switch (input.Key)
         {
             // Only what the player sees as chosen: a control that was clicked once is no more in their mind, and may lie behind a popup.
-            case Key.Enter or Key.Space when !input.IsRepeat && IsByKey && Current!.Get<Selectable>() is { IsReachable: true }:
+            case Key.Enter or Key.Space when !input.IsRepeat && IsByKey && Current?.Get<Selectable>() is { IsReachable: true }:
                 Send<ISubmit>(Current, static s => s.OnSubmit());
                 break;
             case Key.Left:
@@ -74,32 +92,47 @@ public static class Selection
             case Key.Down:
                 Go(-Vector2.UnitY);
                 break;
+            case Key.PageUp:
+                Scroll(-Page);
+                break;
+            case Key.PageDown:
+                Scroll(Page);
+                break;
         }
     }
 
-    // First to what the screen is about, from there in reading order: line by line from above, each from left to right.
+    // First to what the screen is about, from there in reading order.
     static void Step(int direction)
     {
-        var reachable = new List<Selectable>();
-        foreach (var control in Selectable.Active)
-        {
-            if (!control.IsPastime && control.IsReachable)
-                reachable.Add(control);
-        }
+        View?.Arrive();
+        var view = View;
+        var reachable = Selectable.Active.FindAll(control => !control.IsPastime && IsReachable(control, view));
         if (reachable.Count == 0)
             return;
-        reachable.Sort(static (a, b) => ReadingOrder(a.Middle, b.Middle));
+        SortAsRead(reachable);
         var index = reachable.FindIndex(static c => c.Object == Current);
         var main = reachable.FindIndex(static c => c.IsMain);
         var next = index >= 0 ? (index + direction + reachable.Count) % reachable.Count
             : main >= 0 ? main
             : direction > 0 ? 0 : reachable.Count - 1;
-        Select(reachable[next].Object, isByKey: true);
+        MoveTo(reachable[next]);
     }
 
     static void Go(Vector2 direction)
     {
-        var from = Current!.Get<Selectable>()?.Middle ?? Current.Transform.ToWorldMatrix.Translation;
+        Selectable? best = null;
+        if (Current != null)
+            best = Nearest(Current.Get<Selectable>()?.Middle ?? Current.Transform.ToWorldMatrix.Translation, direction);
+        if (best != null)
+            MoveTo(best);
+        else if (direction.Y != 0)
+            Scroll(-direction.Y * Lines);
+    }
+
+    static Selectable? Nearest(Vector2 from, Vector2 direction)
+    {
+        // Only who goes up or down a list wants what it hides.
+        var view = direction.X == 0 ? View : null;
         Selectable? best = null;
         var shortest = float.MaxValue;
         foreach (var control in Selectable.Active)
@@ -110,20 +143,40 @@ public static class Selection
                 continue;
             // What lies aside counts as farther away than what lies ahead.
             var distance = ahead + 2 * MathF.Abs(way.X * direction.Y - way.Y * direction.X);
-            if (distance >= shortest || !control.IsReachable)
+            if (distance >= shortest || !IsReachable(control, view))
                 continue;
             shortest = distance;
             best = control;
         }
-        if (best != null)
-            Select(best.Object, isByKey: true);
+        return best;
     }
 
-    static int ReadingOrder(Vector2 a, Vector2 b)
+    // In the list where the player is, also what has been scrolled away.
+    static bool IsReachable(Selectable control, ScrollView? view) =>
+        view != null && control.View == view ? control.IsWithinReach : control.IsReachable;
+
+    // What is chosen may stand in a list, or beside the text that is read.
+    static void Scroll(float views)
+    {
+        var view = View is { } around && around.Limit != Vector2.Zero ? around
+            : ScrollView.Active.FindLast(static view => view.Limit != Vector2.Zero && view.IsReachable);
+        view?.Turn(views);
+    }
+
+    // Line by line from above, each from where one begins to read. What a list hides comes right before or after what it shows.
+    static void SortAsRead(List<Selectable> controls)
     {
         const float line = 8;
-        var byLine = MathF.Round(b.Y / line).CompareTo(MathF.Round(a.Y / line));
-        return byLine != 0 ? byLine : a.X.CompareTo(b.X);
+
+        controls.Sort(static (a, b) => (b.Level, b.Middle.Y).CompareTo((a.Level, a.Middle.Y)));
+        for (int first = 0, next; first < controls.Count; first = next)
+        {
+            next = first + 1;
+            while (next < controls.Count && controls[first].Level - controls[next].Level < line
+                && MathF.Abs(controls[first].Middle.Y - controls[next].Middle.Y) < line)
+                next++;
+            controls.Sort(first, next - first, FromBegin);
+        }
     }
 
     static void Send<T>(SceneObject? target, Action<T> notice) where T : class

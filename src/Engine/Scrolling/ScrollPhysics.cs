@@ -148,6 +148,13 @@ public sealed class ScrollPhysics
         JumpTo(stop == from ? goal : stop, isAnimated: true);
     }
 
+    /// <summary>Ends a glide at once, where it leads.</summary>
+    public void Arrive()
+    {
+        if (Current == State.Snapping)
+            JumpTo(_snapTo);
+    }
+
     public void Tick(float seconds)
     {
         if (seconds <= 0)

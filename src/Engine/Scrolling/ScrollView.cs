@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using System.Numerics;
 
 namespace Tervin.Engine;
@@ -11,6 +12,11 @@ public sealed class ScrollView : Component, IPointerDrag, IPointerScroll
 
     /// <summary>A press on content that moves faster than this stops it and means nothing else.</summary>
     const float FastestClick = 100;
+
+    /// <summary>What stays visible beyond a piece that keys have brought into sight.</summary>
+    const float Margin = 10;
+
+    internal static readonly List<ScrollView> Active = [];
 
     Vector2 _pressed;
 
@@ -71,6 +77,9 @@ public sealed class ScrollView : Component, IPointerDrag, IPointerScroll
 
     public bool IsAnimating => Vertical.IsAnimating || Horizontal.IsAnimating;
 
+    /// <summary>Whether nothing covers its middle.</summary>
+    internal bool IsReachable => HitTest.Reaches(Object, Transform.ToWorld(Transform.Rect.Center));
+
     public void OnMayDrag(PointerEvent pointer)
     {
         if (MathF.Max(MathF.Abs(Horizontal.Velocity), MathF.Abs(Vertical.Velocity)) > FastestClick)
@@ -129,12 +138,51 @@ public sealed class ScrollView : Component, IPointerDrag, IPointerScroll
         Place();
     }
 
-    protected override void OnDisabled() => LetGo();
+    protected override void OnEnabled() => Active.Add(this);
+
+    protected override void OnDisabled()
+    {
+        Active.Remove(this);
+        LetGo();
+    }
 
     /// <summary>Takes in at once that the content has another size.</summary>
     public void Refresh()
     {
         Measure();
+        Place();
+    }
+
+    /// <summary>Glides until a piece of the content can be seen, with its whole row if that has room.</summary>
+    internal void Reveal(Transform piece)
+    {
+        var row = piece;
+        while (row.Object.Parent is { } above && above != Content?.Object)
+            row = above.Transform;
+        if (Content == null || row.Object.Parent == null)
+            return;
+        var (size, margin) = (Transform.Size, new Vector2(Margin));
+        var (begin, end) = PlaceOf(row);
+        if (end.X - begin.X > size.X + 1 || end.Y - begin.Y > size.Y)
+            (begin, end) = PlaceOf(piece);
+        GlideTo(Vector2.Clamp(Position, end + margin - size, begin - margin));
+    }
+
+    /// <summary>Glides on by so many views.</summary>
+    internal void Turn(float views)
+    {
+        Measure();
+        if (IsVertical)
+            Vertical.Glide(views * Transform.Size.Y);
+        else
+            Horizontal.Glide(views * Transform.Size.X);
+    }
+
+    /// <summary>Ends a glide at once, where it leads.</summary>
+    internal void Arrive()
+    {
+        Horizontal.Arrive();
+        Vertical.Arrive();
         Place();
     }
 
@@ -145,6 +193,17 @@ public sealed class ScrollView : Component, IPointerDrag, IPointerScroll
             || (motion.Current == ScrollPhysics.State.Snapping && motion.NearestSnapResolver != null);
         if (!mustArrive)
             motion.Halt();
+    }
+
+    // Where a piece begins and ends, from the upper left corner of the content.
+    (Vector2 Begin, Vector2 End) PlaceOf(Transform piece)
+    {
+        var lower = Content!.ToLocal(piece.ToWorld(new Vector2(piece.Rect.Left, piece.Rect.Bottom)));
+        var upper = Content.ToLocal(piece.ToWorld(new Vector2(piece.Rect.Right, piece.Rect.Top)));
+        var all = Content.Rect;
+        return Transform.IsTurnedInside
+            ? (new Vector2(all.Right - upper.X, all.Top - upper.Y), new Vector2(all.Right - lower.X, all.Top - lower.Y))
+            : (new Vector2(lower.X - all.Left, all.Top - upper.Y), new Vector2(upper.X - all.Left, all.Top - lower.Y));
     }
 
     Vector2 PlaceOf(PointerEvent pointer) => Turned(pointer.In(Transform));
