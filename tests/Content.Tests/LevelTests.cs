@@ -62,7 +62,7 @@ public sealed class LevelTests
     }
 
     [Fact]
-    public void A_level_asks_for_one_form_of_a_word_and_covers_some_of_it_and_places_begin_and_the_country_ends_with_their_own_themes()
+    public void A_level_asks_for_one_form_of_a_word_that_its_title_keeps_secret_and_covers_some_of_it_and_places_begin_and_the_country_ends_with_their_own_themes()
     {
         const string feet = " foot feet tooth teeth goose geese";
         using var content = SmallJourney()
@@ -70,14 +70,15 @@ public sealed class LevelTests
             .With("words/english/accepted.txt", Words + feet)
             .With("journey/route.txt", "home\n  bay 5 4 sea\n  cove 18 4 sea shore")
             .With("themes/english/sea.txt", "By the Sea\n\n" + Words + feet)
-            .With("themes/english/shore.txt", "The Way Home\n\n" + Words + feet);
+            .With("themes/english/shore.txt", "The Foot of the Hill\n\n" + Words + feet);
         Assert.Empty(content.Build(new LevelStep()));
 
         var levels = Levels(content);
 
         Assert.All(levels, static level => Assert.Distinct(level.Words.Select(word => word.Word.Replace("OO", "EE"))));
         Assert.DoesNotContain(levels, static level => level.CategoryType == ConsonantsStayOpen);
-        Assert.Equal(("By the Sea", "The Way Home"), (levels[5].CategoryName, levels[^1].CategoryName));
+        Assert.Equal(("By the Sea", "The Foot of the Hill"), (levels[5].CategoryName, levels[^1].CategoryName));
+        Assert.DoesNotContain(levels, static level => level.CategoryName == "The Foot of the Hill" && level.Words.Any(static word => word.Word == "FOOT"));
     }
 
     [Fact]

@@ -96,7 +96,7 @@ public sealed class LevelStep : IContentStep
             var number = place.FirstLevel + i;
             var theme = themes[i];
             var plan = BoardPlan.For(place, i, types.GetDifficulty(number).Letter);
-            var words = Words(number, plan, theme, language, choice)
+            var words = Words(number, plan, language, choice)
                 ?? throw new ContentException(theme.File.Fault(1, 1,
                     $"no {plan.Words} words go together on a board of {plan.Columns} by {plan.Rows}; add shorter or more different ones."));
             levels[i] = new()
@@ -105,18 +105,18 @@ public sealed class LevelStep : IContentStep
                 SetId = Text(place.Number),
                 WordsRaw = LevelTokens.Write(words, marksBestWord: true),
                 Size = LevelTokens.Size(plan),
-                Category = theme.Titles[place.Turns[i].Before % theme.Titles.Count],
+                Category = theme.TitleOf(place.Turns[i]),
                 CategoryType = Text(Cover(number, place, words, language)),
             };
         }
         return new() { Id = Text(place.Number), Levels = levels };
     }
 
-    static IReadOnlyList<WordPlacement>? Words(int level, BoardPlan plan, Theme theme, Language language, WordChoice choice)
+    static IReadOnlyList<WordPlacement>? Words(int level, BoardPlan plan, Language language, WordChoice choice)
     {
         for (var tries = 0; tries < MostTries; tries++)
         {
-            if (choice.For(level, plan, theme, tries) is { } words
+            if (choice.For(level, tries) is { } words
                 && BoardMaker.Make(plan, words, language, new(level)) is { } placed)
                 return placed;
         }

@@ -11,6 +11,9 @@ sealed record Theme(IReadOnlyList<string> Titles, IReadOnlyList<string> Words, S
 {
     const int FewestWords = 30;
 
+    /// <summary>The title of a level; while there are too few, they begin anew.</summary>
+    public string TitleOf(ThemeTurn turn) => Titles[turn.Before % Titles.Count];
+
     public static Theme Read(SourceFile file, Language language)
     {
         var titles = ReadTitles(file);

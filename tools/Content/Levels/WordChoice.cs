@@ -39,6 +39,10 @@ sealed class WordChoice
     const int Chance = 3;
 
     readonly Language _language;
+
+    /// <summary>What each level can choose from.</summary>
+    readonly SortedDictionary<int, (BoardPlan Plan, IReadOnlyList<string> Words)> _levels = [];
+
     readonly Dictionary<string, List<int>> _uses = [];
     readonly Dictionary<int, string[]> _chosen = [];
 
@@ -48,36 +52,40 @@ sealed class WordChoice
     public static WordChoice ForJourney(IEnumerable<Country> countries, DifficultyService types, Language language, Func<string, Theme?> themes)
     {
         var choice = new WordChoice(language);
-        var levels = new List<(int Number, BoardPlan Plan, Theme Theme)>();
         foreach (var place in countries.SelectMany(country => country.Places))
         {
             for (var i = 0; i < place.Levels; i++)
             {
                 var number = place.FirstLevel + i;
                 var plan = BoardPlan.For(place, i, types.GetDifficulty(number).Letter);
-                if (themes(place.Turns[i].Theme) is not { } theme || choice.Shortest(plan, theme) is not { } words)
+                if (themes(place.Turns[i].Theme) is not { } theme)
                     continue;
-                levels.Add((number, plan, theme));
-                choice._chosen[number] = words;
+                // What the title says needs no searching.
+                var title = language.OnBoard(theme.TitleOf(place.Turns[i]));
+                var words = theme.Words.Where(word => !title.Contains(word, StringComparison.Ordinal)).ToList();
+                if (choice.Shortest(plan, words) is not { } shortest)
+                    continue;
+                choice._levels[number] = (plan, words);
+                choice._chosen[number] = shortest;
             }
         }
         for (var round = 0; round < Rounds; round++)
         {
-            foreach (var (number, plan, theme) in levels)
-                choice.Remember(number, choice.Exchange(number, plan, theme, round, tries: 0));
+            foreach (var level in choice._levels.Keys)
+                choice.Remember(level, choice.Exchange(level, round, tries: 0));
         }
         return choice;
     }
 
     /// <summary>Words for a level, none of which holds another, or nothing when too few of the theme fit its board.</summary>
     /// <param name="tries">How many choices for this level found no room on its board.</param>
-    public IReadOnlyList<string>? For(int level, BoardPlan plan, Theme theme, int tries) =>
-        tries > 0 && _chosen.ContainsKey(level) ? Exchange(level, plan, theme, Rounds + tries, tries) : _chosen.GetValueOrDefault(level);
+    public IReadOnlyList<string>? For(int level, int tries) =>
+        tries > 0 && _levels.ContainsKey(level) ? Exchange(level, Rounds + tries, tries) : _chosen.GetValueOrDefault(level);
 
-    string[]? Shortest(BoardPlan plan, Theme theme)
+    string[]? Shortest(BoardPlan plan, IReadOnlyList<string> all)
     {
         var words = new List<string>();
-        foreach (var word in theme.Words.OrderBy(static word => word.Length))
+        foreach (var word in all.OrderBy(static word => word.Length))
         {
             if (words.Count < plan.Words && GoesWith(word, words))
                 words.Add(word);
@@ -85,12 +93,13 @@ sealed class WordChoice
         return words.Count == plan.Words && words[^1].Length <= plan.Longest && words.Sum(static word => word.Length) <= plan.Letters ? [.. words] : null;
     }
 
-    string[] Exchange(int level, BoardPlan plan, Theme theme, int round, int tries)
+    string[] Exchange(int level, int round, int tries)
     {
+        var (plan, all) = _levels[level];
         var dice = new PCGRandom(level + round * SeedStep);
         var words = _chosen[level].ToArray();
         // A theme of short words would give away its long ones at once, and have none left for its next levels.
-        var average = Math.Min(plan.AverageLength, (plan.AverageLength + theme.Words.Average(static word => word.Length)) / 2);
+        var average = Math.Min(plan.AverageLength, (plan.AverageLength + all.Average(static word => word.Length)) / 2);
         // The shortest has the first choice: there are few short words, and the long ones can share what room is left.
         for (var i = 0; i < words.Length; i++)
         {
@@ -98,7 +107,7 @@ sealed class WordChoice
             // Words as long as the board leave little room for each other.
             var longest = Math.Min(plan.Longest - tries, plan.Letters - others.Sum(static word => word.Length));
             var wanted = average + Spread * (i / (plan.Words - 1.0) - 0.5);
-            words[i] = theme.Words.Where(word => word.Length <= longest)
+            words[i] = all.Where(word => word.Length <= longest)
                 .OrderBy(word => Cost(word, level, wanted, others) + dice.NextInt(0, Chance + tries))
                 .FirstOrDefault(word => GoesWith(word, others)) ?? words[i];
         }
