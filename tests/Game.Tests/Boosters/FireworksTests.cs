@@ -31,10 +31,13 @@ public sealed class FireworksTests
         Assert.True(hasBegun);
     }
 
-    [Fact]
-    public void Letters_are_pale_for_as_long_as_rockets_keep_them_from_the_finger()
+    // The first butterfly comes at level 9, the first rockets at level 24.
+    [Theory]
+    [InlineData(9)]
+    [InlineData(24)]
+    public void Letters_are_pale_for_as_long_as_something_keeps_them_from_the_finger(int number)
     {
-        using var level = new PlayedLevel(level: 24);
+        using var level = new PlayedLevel(number);
         Assert.Equal((true, true), (IsBlocked(), ArePale()));
         for (var frame = 0; frame < 300 && IsBlocked(); frame++)
             level.Program.Host.Frames();

@@ -140,7 +140,11 @@ public sealed class BoardView : Component
     /// <summary>The letters stay pale until they can be touched.</summary>
     public void Sleep() => ShowPlainLetters(SleepingAlpha);
 
-    public void Wake() => Tweens.Number(SleepingAlpha, 1, WakeTime, ShowPlainLetters).TiedTo(Object);
+    public void Wake()
+    {
+        if (_plainColor != DefaultLetterColor)
+            Tweens.Number(SleepingAlpha, 1, WakeTime, ShowPlainLetters).TiedTo(Object);
+    }
 
     void ShowPlainLetters(float alpha)
     {

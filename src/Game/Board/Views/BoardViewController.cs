@@ -3,6 +3,7 @@ using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Palvo.View;
 using Tervin.Trellan.Backgrounds;
+using Tervin.Trellan.General;
 using Tervin.Trellan.Look;
 using Velk.Board.Dragging;
 using Velk.Board.Grid;
@@ -15,7 +16,7 @@ using Velk.Board.WordList;
 namespace Velk.Board.Views;
 
 /// <summary>Shows the letters of the level, as large as the words above them allow.</summary>
-public sealed class BoardViewController : ViewController<BoardView>, IInitializable
+public sealed class BoardViewController : ViewController<BoardView>, IInitializable, IDismissible
 {
     /// <summary>How far the top of the place's landmark looks out above the foot of the list: to just below the last words.</summary>
     const float CrownDepth = 16;
@@ -33,6 +34,7 @@ public sealed class BoardViewController : ViewController<BoardView>, IInitializa
     [Resolve] readonly LetterView.Pool _letterPool = null!;
     [Resolve] readonly HighlightColorRotator _rotator = null!;
     [Resolve(false)] readonly BackgroundViewController? _background;
+    [Resolve(false)] readonly SceneLoader? _scenes;
 
     /// <summary>The board on the screen; none before the level has opened.</summary>
     public BoardView? View => view;
@@ -42,6 +44,17 @@ public sealed class BoardViewController : ViewController<BoardView>, IInitializa
         _rotator.Reset();
         if (_gameUILayout.isOpen)
             Open(_gameUILayout, _gameUILayout.InputHolder);
+        this.FollowStream<SceneLoadingStream>(Wake, SceneLoadingStream.Order.EnableInteraction);
+    }
+
+    public void Dismiss() => this.UnfollowStream<SceneLoadingStream>(Wake);
+
+    /// <summary>For who holds the level's beginning: the letters are pale until they can be touched.</summary>
+    public void Sleep()
+    {
+        // A board without a beginning, as on the store's pictures, would never wake.
+        if (_scenes is { TransitionPending: true })
+            view?.Sleep();
     }
 
     /// <summary>The middle of a cell, as it is seen, in the world.</summary>
@@ -65,6 +78,12 @@ public sealed class BoardViewController : ViewController<BoardView>, IInitializa
         _gameUILayout.Arrange(listHeight, layout.TotalHeight, isSmall: layout.Rows <= SmallBoard);
         if (_background?.Place is { } place)
             Raise(place, listHeight);
+    }
+
+    void Wake(SceneLoadingStream stream)
+    {
+        view?.Wake();
+        stream.End();
     }
 
     void Raise(Place place, float listHeight)

@@ -47,7 +47,7 @@ public sealed class FireworksControllerBridge : IInitializable, IDismissible
         _pendingShots = _controller.Begin(fired.Count, _inventory.Get<FireworksInventoryItem>());
         if (_pendingShots == 0)
             return;
-        _board.View.Sleep();
+        _board.Sleep();
         this.FollowStream<SceneLoadingStream>(Fire, SceneLoadingStream.Order.Fireworks);
     }
 
@@ -72,7 +72,6 @@ public sealed class FireworksControllerBridge : IInitializable, IDismissible
         var stream = _heldStream;
         _heldStream = null;
         stream?.End();
-        _board.View?.Wake();
         if (_button.isOpen)
             _button.Close();
     }

@@ -42,6 +42,7 @@ public sealed class ButterflyBoardOverlayViewController : ViewController<Butterf
         {
             _color = color;
             Open(_board, board.ButterflyOverlayAnchor);
+            _board.Sleep();
         }
         this.FollowStream<SceneLoadingStream>(Begin, SceneLoadingStream.Order.EarlySetup);
         this.FollowEvent<ButterflyEventStateRefreshEvent>(Refresh);
