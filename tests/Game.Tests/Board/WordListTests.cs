@@ -55,7 +55,10 @@ public sealed class WordListTests
         using var level = new PlayedLevel(level: 60);
         var words = Scenes.Find<WordListView>()!;
         foreach (var word in words.SpawnedViews)
+        {
             words.SetAddon(word.PlainWord, Icons.Load(Icons.Coin));
+            words.MakeRoomBehind(word.PlainWord);
+        }
         foreach (var thing in words.SpawnedViews.Select(static word => word.CenterBackAddon.Transform.Position))
             Assert.All(words.SpawnedViews, word => Assert.True(Vector3.Distance(thing, word.RightAddonParent.Position) > room));
     }

@@ -47,7 +47,7 @@ public static class WordListTemplates
     public static readonly Template<WordListWordView> Word = new("ListedWord", static (view, ui) =>
     {
         view.Transform.Turns = true;
-        view.CenterBackAddon = ui.Add<Picture>("BackAddon").At(Corner.Left, -8.5f, 1.5f);
+        view.CenterBackAddon = ui.Add<Picture>("BackAddon").At(Corner.Left, -10.5f, 1.5f);
         view.CenterBackAddon.Transform.SizeDelta = new Vector2(20);
         // What is found swings out below the words before it rises to its counter.
         view.CenterBackAddon.Add<CurvePathBehaviour>().ControlPoints = [new(0.65f, 0.17f)];
@@ -57,6 +57,6 @@ public static class WordListTemplates
         view.FoundLine = ui.Form(Palette.Ink, 0, 2.2f, 1.1f);
         view.FoundLine.Object.Active = false;
         view.RightAddonParent = ui.Inside("RightAddon").Parent.Transform;
-        view.RightAddonParent.Pin(new Vector2(1, 0.5f), Vector2.Zero, Vector2.Zero);
+        view.RightAddonParent.Pin(new Vector2(1, 0.5f), new Vector2(12, 0), Vector2.Zero);
     });
 }

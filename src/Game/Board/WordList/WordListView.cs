@@ -68,25 +68,42 @@ public sealed class WordListView : Component
 
     public bool TryGetWordView(string word, [NotNullWhen(true)] out WordListWordView? view) => _byWord.TryGetValue(word, out view);
 
-    /// <summary>Lets something peep out from behind a word. Beside it, what sits at the end of another word moves aside.</summary>
+    /// <summary>Lets something peep out from behind a word, apart from the word beside it.</summary>
     public void SetAddon(string word, IPictureSource? addon)
     {
-        const float near = 18, aside = 9;
+        const float room = 12;
 
         if (!TryGetWordView(word, out var view))
             return;
         view.SetAddon(addon);
-        foreach (var end in _spawned.Select(static other => other.RightAddonParent))
-        {
-            if (Vector3.Distance(end.Position, view.CenterBackAddon.Transform.Position) < near)
-                end.AnchoredPosition = new Vector2(-aside, 0);
-        }
+        MakeRoom(view, view.CenterBackAddon.Transform, room);
+    }
+
+    /// <summary>Moves the next word aside, for who will sit at the end of this one.</summary>
+    public void MakeRoomBehind(string word)
+    {
+        const float room = 14;
+
+        if (TryGetWordView(word, out var view))
+            MakeRoom(view, view.RightAddonParent, room);
     }
 
     public void ApplyCover(string word, HiddenStyle style, CoverPlan plan)
     {
         if (TryGetWordView(word, out var view))
             view.SetWord(word, LastLayoutFontSize, style, plan);
+    }
+
+    /// <summary>Parts a row beside a word, on the side where something belongs to it.</summary>
+    void MakeRoom(WordListWordView word, Transform thing, float room)
+    {
+        var place = word.Transform.AnchoredPosition;
+        var isLeft = thing.Position.X < word.Transform.Position.X;
+        foreach (var other in _spawned.Select(static view => view.Transform).Where(other => other.AnchoredPosition.Y == place.Y))
+        {
+            var x = other.AnchoredPosition.X;
+            other.AnchoredPosition += new Vector2(x > place.X || x == place.X && isLeft ? room / 2 : -room / 2, 0);
+        }
     }
 
     float Measure(string word)

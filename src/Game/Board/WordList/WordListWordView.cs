@@ -27,7 +27,7 @@ public sealed class WordListWordView : Component, ISpawnable
     /// <summary>Peeps out from behind the word's first letter; for what events attach to it.</summary>
     public Picture CenterBackAddon { get; internal set; } = null!;
 
-    /// <summary>The place to the right of the word.</summary>
+    /// <summary>The place behind the word's last letter.</summary>
     public Transform RightAddonParent { get; internal set; } = null!;
 
     public string PlainWord { get; private set; } = "";
@@ -97,7 +97,6 @@ public sealed class WordListWordView : Component, ISpawnable
         _foundColor = Palette.SoftInk;
         SetFound(false);
         SetAddon(null);
-        RightAddonParent.AnchoredPosition = Vector2.Zero;
     }
 
     /// <summary>The letters keep their distance in proportion to their size.</summary>

@@ -43,6 +43,8 @@ public sealed class ButterflyBoardOverlayViewController : ViewController<Butterf
             _color = color;
             Open(_board, board.ButterflyOverlayAnchor);
             _board.Sleep();
+            if (_butterfly.CatchingWord is { } word)
+                _wordList.View?.MakeRoomBehind(word);
         }
         this.FollowStream<SceneLoadingStream>(Begin, SceneLoadingStream.Order.EarlySetup);
         this.FollowEvent<ButterflyEventStateRefreshEvent>(Refresh);
