@@ -59,4 +59,11 @@ public sealed class TutorialDataModel() : ViewModel(forceOpen: true, queuePriori
 }
 
 /// <summary>An arrow that points at something and follows it.</summary>
-public sealed record TutorialArrowDataModel(Transform? Anchor, BasicDirection Direction = BasicDirection.Up, Vector2 Offset = default);
+public sealed record TutorialArrowDataModel(Transform? Anchor, BasicDirection Direction = BasicDirection.Up, Vector2 Offset = default)
+{
+    /// <summary>Between its tip and what it points at.</summary>
+    public float Gap { get; init; } = 10;
+
+    /// <summary>How far it moves away and back.</summary>
+    public float Sway { get; init; } = TutorialOverlayAnimator.ARROW_BOB_AMOUNT;
+}

@@ -25,6 +25,8 @@ public sealed class GameUILayout : Component, ILayoutItemProvider
     /// <summary>What is left of the reference screen for the words and the board.</summary>
     internal static readonly Vector2 ReferenceRoom = Screen.Reference - new Vector2(0, TopRoom + BottomRoom);
 
+    bool _isLessonBesideCorner;
+
     public Transform TopLeftButtonHolder { get; internal set; } = null!;
 
     public Transform TopCenterButtonHolder { get; internal set; } = null!;
@@ -97,16 +99,23 @@ public sealed class GameUILayout : Component, ILayoutItemProvider
         Shape.Keep(boardTop + boardHeight);
     }
 
+    /// <param name="isBesideCorner">Whether the lesson is about what stands in the corner, so that its arrow needs the room above.</param>
+    internal Transform PlaceLesson(bool isBesideCorner)
+    {
+        _isLessonBesideCorner = isBesideCorner;
+        PlaceLesson();
+        return LessonPlace;
+    }
+
     /// <summary>Below the board if there is room, and else over the helpers, which can wait; only the corner beside them stays free.</summary>
-    internal Transform PlaceLesson()
+    internal void PlaceLesson()
     {
         const float width = 327, corner = 44, foot = 10, lowest = 66;
 
-        var isCornerFree = HasRoomForLesson || BottomRightButtonHolder.Object.Children.Count == 0;
+        var isCornerFree = HasRoomForLesson ? !_isLessonBesideCorner : BottomRightButtonHolder.Object.Children.Count == 0;
         LessonPlace.SizeDelta = new Vector2(isCornerFree ? width : width - corner, HasRoomForLesson ? 0 : lowest);
         LessonPlace.Pivot = new Vector2(0.5f, HasRoomForLesson ? 0.5f : 0);
         LessonPlace.AnchoredPosition = new Vector2(isCornerFree ? 0 : -corner / 2, HasRoomForLesson ? Shape.RoomBelow / 2 : foot - BottomRoom);
-        return LessonPlace;
     }
 
     static void Place(Transform holder, float top, float height)

@@ -52,7 +52,7 @@ public sealed class GameUILayoutController : SceneLayoutController<GameUILayout>
     public void Arrange(float listHeight, float boardHeight, bool isSmall) => view.Arrange(listHeight, boardHeight, isSmall);
 
     /// <summary>Finds room for the card of a lesson that is read while the board is played.</summary>
-    public Transform PlaceLesson() => view.PlaceLesson();
+    public Transform PlaceLesson(bool isBesideCorner = false) => view.PlaceLesson(isBesideCorner);
 
     /// <summary>Calls whenever the window or an advertising strip moves the words and the board.</summary>
     public void WhenMoved(Action action) => view.Shape.Moved += action;

@@ -27,7 +27,7 @@ public sealed class GameUILayoutInstaller : Installer
         view.GameComponentsHolder.Pin(new Vector2(0.5f, 1), Vector2.Zero, GameUILayout.ReferenceRoom);
         view.Shape = room.Parent.Add<ShapeKeeper>();
         view.Shape.Content = view.GameComponentsHolder;
-        view.Shape.Moved += () => view.PlaceLesson();
+        view.Shape.Moved += view.PlaceLesson;
         view.LessonPlace = room.Spot("Lesson", new Vector2(0.5f, 0), Vector2.Zero);
 
         var words = table.Layer("Words");

@@ -5,6 +5,7 @@ using Tervin.Trellan.General;
 using Tervin.Trellan.Tutorials;
 using Velk.Board.Covers;
 using Velk.Board.Layouts;
+using Velk.Board.Lessons;
 using Velk.Board.Session;
 using Velk.Board.WordList;
 
@@ -34,7 +35,7 @@ public sealed class HiddenWordTutorial : BaseTutorial
         StartDelayInSeconds = 0.5f,
         NeedsFade = false,
         NeedsCloseButton = true,
-        Arrow = new TutorialArrowDataModel(TopmostCoveredWord),
+        Arrow = ListArrow.At(TopmostCoveredWord),
     };
 
     public override void OnRunStarted() => _autoDismiss = Tweens.Call(AUTO_DISMISS_SECONDS, Complete).InRealTime();

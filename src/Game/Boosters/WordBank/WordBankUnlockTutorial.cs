@@ -21,12 +21,12 @@ public sealed class WordBankUnlockTutorial : BaseTutorial
     {
         Target = _anchor.ButtonRect,
         TextLocalizationKey = _lastReason == UnlockReason.LevelThreshold ? "ExtraWordsForcedTutorialText" : "ExtraWordsFoundTutorialText",
-        TextPlace = _layout.PlaceLesson(),
+        TextPlace = _layout.PlaceLesson(isBesideCorner: true),
         StartDelayInSeconds = 0.5f,
         NeedsFade = false,
         NeedsCloseButton = true,
         // Over the helpers, the card itself stands beside the bank.
-        Arrow = _layout.HasRoomForLesson ? new TutorialArrowDataModel(_anchor.ButtonRect, BasicDirection.Right) : null,
+        Arrow = _layout.HasRoomForLesson ? new TutorialArrowDataModel(_anchor.ButtonRect, BasicDirection.Down) : null,
     };
 
     protected override void SubscribeTriggers()

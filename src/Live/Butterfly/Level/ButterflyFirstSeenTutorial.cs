@@ -2,6 +2,7 @@ using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Trellan.Tutorials;
 using Velk.Board.Layouts;
+using Velk.Board.Lessons;
 using Velk.Board.Session;
 using Velk.Board.WordList;
 
@@ -31,7 +32,7 @@ public sealed class ButterflyFirstSeenTutorial : BaseTutorial
         TextPlace = _layout.PlaceLesson(),
         NeedsFade = false,
         NeedsCloseButton = true,
-        Arrow = new TutorialArrowDataModel(Word, BasicDirection.Up),
+        Arrow = ListArrow.At(Word),
     };
 
     public override void OnRunStarted() => _autoDismiss = Tweens.Call(AutoDismissSeconds, Complete).InRealTime();

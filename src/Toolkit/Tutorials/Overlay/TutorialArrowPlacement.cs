@@ -7,11 +7,6 @@ namespace Tervin.Trellan.Tutorials;
 /// <summary>Where an arrow stands so that its tip is just off what it points at.</summary>
 static class TutorialArrowPlacement
 {
-    const float ARROW_TARGET_GAP = 10;
-
-    /// <summary>Arrows that point up do so at listed words, with the letters close below.</summary>
-    const float GapBelowWord = 1;
-
     public static Vector2 VectorOf(BasicDirection direction) => direction switch
     {
         BasicDirection.Up => Vector2.UnitY,
@@ -30,7 +25,7 @@ static class TutorialArrowPlacement
     };
 
     /// <summary>The place of the arrow's middle among its neighbours.</summary>
-    public static Vector2 PlaceAt(Transform arrow, Transform anchor, BasicDirection direction)
+    public static Vector2 PlaceAt(Transform arrow, Transform anchor, BasicDirection direction, float gap)
     {
         var parent = arrow.Object.Parent!.Transform;
         Span<Vector2> corners = stackalloc Vector2[4];
@@ -42,7 +37,7 @@ static class TutorialArrowPlacement
             (low, high) = (Vector2.Min(low, local), Vector2.Max(high, local));
         }
         // The arrow is as long on either side of its middle, whichever way it is turned.
-        var reach = (high - low) / 2 + new Vector2((direction == BasicDirection.Up ? GapBelowWord : ARROW_TARGET_GAP) + arrow.Size.Y / 2);
+        var reach = (high - low) / 2 + new Vector2(gap + arrow.Size.Y / 2);
         return (low + high) / 2 - VectorOf(direction) * reach;
     }
 }

@@ -10,9 +10,6 @@ public sealed class TutorialOverlayAnimator
     internal const float ARROW_BOB_AMOUNT = 20;
     const float ARROW_BOB_HALF_DURATION = 0.5f;
 
-    /// <summary>Below a listed word, more would reach the letters.</summary>
-    const float BobBelowWord = 6;
-
     Tween? _arrowTween;
     float _bobProgress;
     Vector2 _bobDelta;
@@ -26,10 +23,10 @@ public sealed class TutorialOverlayAnimator
     }
 
     /// <summary>Sways away from what the arrow points at and back, until it is stopped or the owner is gone.</summary>
-    public void StartArrowBob(SceneObject owner, BasicDirection direction)
+    public void StartArrowBob(SceneObject owner, BasicDirection direction, float amount)
     {
         StopArrowBob();
-        _bobDelta = -TutorialArrowPlacement.VectorOf(direction) * (direction == BasicDirection.Up ? BobBelowWord : ARROW_BOB_AMOUNT);
+        _bobDelta = -TutorialArrowPlacement.VectorOf(direction) * amount;
         _arrowTween = Tweens.Number(0, 1, ARROW_BOB_HALF_DURATION, share => _bobProgress = share)
             .With(Eases.InOutSine)
             .Repeat(-1, LoopKind.Yoyo)

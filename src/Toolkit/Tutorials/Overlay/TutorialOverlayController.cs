@@ -1,3 +1,4 @@
+using System;
 using System.Numerics;
 using Tervin.Engine;
 using Tervin.Palvo.Animation;
@@ -116,7 +117,7 @@ public sealed class TutorialOverlayController
     {
         if (!_trackArrow || _arrowModel is not { Anchor: { } anchor } arrow || !anchor.Object.Exists())
             return;
-        var place = TutorialArrowPlacement.PlaceAt(view.Arrow.Transform, anchor, arrow.Direction);
+        var place = TutorialArrowPlacement.PlaceAt(view.Arrow.Transform, anchor, arrow.Direction, arrow.Gap);
         view.Arrow.Transform.AnchoredPosition = place + arrow.Offset + _animator.CurrentArrowBobOffset;
         if (arrow.Direction == BasicDirection.Down)
             LiftTextAbove(place + arrow.Offset);
@@ -126,6 +127,9 @@ public sealed class TutorialOverlayController
     void LiftTextAbove(Vector2 arrow)
     {
         var text = view.TextHolder;
+        var isBeside = MathF.Abs(arrow.X - text.AnchoredPosition.X) > (text.Size.X + view.Arrow.Transform.Size.X) / 2;
+        if (isBeside)
+            return;
         var lowest = arrow.Y + view.Arrow.Transform.Size.Y / 2 + ArrowRoom + text.Size.Y / 2;
         var band = text.Object.Parent!.Transform.AnchoredPosition.Y;
         if (band + text.AnchoredPosition.Y < lowest)
@@ -135,7 +139,7 @@ public sealed class TutorialOverlayController
     void Beckon()
     {
         if (_arrowModel is { } arrow)
-            _animator.StartArrowBob(view.Object, arrow.Direction);
+            _animator.StartArrowBob(view.Object, arrow.Direction, arrow.Sway);
     }
 
     void Rest()

@@ -1,7 +1,9 @@
+using System.Numerics;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Trellan.General;
 using Tervin.Trellan.Tutorials;
 using Velk.Board.Layouts;
+using Velk.Board.Lessons;
 using Velk.Board.Session;
 
 namespace Velk.Modes.Daily;
@@ -20,6 +22,8 @@ public sealed class DailySunTutorial : BaseTutorial
     public override TutorialDataModel BuildModel()
     {
         var word = _wordList.GetWordView(_suns.CurrentSunWord)?.Transform;
+        // Right below its word, the arrow would lie on the saying.
+        var drop = word == null ? 0 : _wordList.Foot - word.ToWorld(new(0, word.Rect.Bottom)).Y;
         return new()
         {
             Target = word,
@@ -28,7 +32,7 @@ public sealed class DailySunTutorial : BaseTutorial
             StartDelayInSeconds = 0.3f,
             NeedsFade = false,
             NeedsCloseButton = true,
-            Arrow = new(word, BasicDirection.Up),
+            Arrow = ListArrow.At(word, new Vector2(0, drop)),
         };
     }
 

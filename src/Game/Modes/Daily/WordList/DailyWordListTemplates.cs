@@ -13,6 +13,9 @@ static class DailyWordListTemplates
     /// <summary>From the saying's last row to its voice, as a share of the letters' size.</summary>
     const float VoiceDistance = 1.48f;
 
+    /// <summary>From the middle of the voice to its foot.</summary>
+    internal const float VoiceReach = 7;
+
     /// <summary>Below the voice, for the word being drawn.</summary>
     const float FooterHeight = 31.7f;
 

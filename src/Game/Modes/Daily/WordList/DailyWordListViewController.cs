@@ -52,6 +52,9 @@ public sealed class DailyWordListViewController : ViewController<DailyWordListVi
     /// <summary>Where a word stands in the saying; the first lesson points at it.</summary>
     public DailyWordListWordView? GetWordView(string? word) => word == null ? null : view?.Words.GetValueOrDefault(word);
 
+    /// <summary>The height at which the saying and its voice end.</summary>
+    public float Foot => view.AuthorText.Transform.Position.Y - DailyWordListTemplates.VoiceReach;
+
     public void TintWord(string word, Color color) => GetWordView(word)?.SetTintColor(color);
 
     public void SwellWord(string word) => GetWordView(word)?.Transform.Jump();
