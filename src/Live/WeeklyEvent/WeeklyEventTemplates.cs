@@ -1,5 +1,6 @@
 using System.Numerics;
 using Tervin.Engine;
+using Tervin.Quassel.Tools;
 using Tervin.Trellan.Bars;
 using Tervin.Trellan.Look;
 
@@ -24,7 +25,8 @@ public static class WeeklyEventTemplates
         view.CenterCountdown = ui.Well(223, 62).At(Corner.Top, 0, -263);
         var well = ui.In(view.CenterCountdown);
         well.Icon(Icons.Clock, 40).At(Corner.Left, 44);
-        view.CenterTimerText = well.Text("", Lettering.LargeButton with { Color = Palette.Ink, Align = TextAlign.Left }).At(Corner.Left, 74);
+        view.CenterTimerText = well.Text("", Lettering.LargeButton with { Color = Palette.Ink, Align = TextAlign.Left }).At(Corner.Left, 74, -8);
+        well.Text(Localization.GetText("WeeklyEventBeginsText"), Lettering.Body with { Size = 13, Align = TextAlign.Left }).At(Corner.Left, 74, 15);
 
         view.ActionButton = ui.PrimaryButton("").At(Corner.Top, 0, -341);
         view.ClaimButton = ui.Button("", Hue.Fern, width: 220, height: 62).At(Corner.Top, 0, -341);
