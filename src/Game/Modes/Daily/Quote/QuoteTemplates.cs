@@ -1,5 +1,6 @@
 using Tervin.Engine;
 using Tervin.Palvo.View;
+using Tervin.Quassel.Tools;
 using Tervin.Trellan.Look;
 using Tervin.Trellan.Texts;
 
@@ -34,7 +35,7 @@ public static class QuoteTemplates
             Set(Short);
             if (view.QuoteText.Layout.Lines.Count > MostShortRows)
                 Set(Long);
-            voice.SetTextRtl(record.Author == "" ? "" : "- " + record.Author);
+            voice.SetTextRtl(record.Author == "" ? "" : Localization.GetText("SayingVoiceText").Fill(record.Author));
             var height = view.QuoteText.Transform.SizeDelta.Y;
             view.QuoteText.At(0, 33 - height / 2);
             view.AuthorGroup.At(0, 33 - height - 12);
