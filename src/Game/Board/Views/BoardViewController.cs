@@ -18,9 +18,6 @@ namespace Velk.Board.Views;
 /// <summary>Shows the letters of the level, as large as the words above them allow.</summary>
 public sealed class BoardViewController : ViewController<BoardView>, IInitializable, IDismissible
 {
-    /// <summary>How far the top of the place's landmark looks out above the foot of the list: to just below the last words.</summary>
-    const float CrownDepth = 16;
-
     const double RiseTime = 0.6;
 
     /// <summary>The most rows of a board that leaves much of the screen free.</summary>
@@ -99,6 +96,6 @@ public sealed class BoardViewController : ViewController<BoardView>, IInitializa
     }
 
     // Told by the room that words and board share: the words themselves may be sliding in just now.
-    static float CrownBelow(Transform room, float listHeight) =>
-        Screen.Reference.Y / 2 - room.ToWorld(new Vector2(0, room.Rect.Top - listHeight + CrownDepth)).Y;
+    float CrownBelow(Transform room, float listHeight) =>
+        Screen.Reference.Y / 2 - room.ToWorld(new Vector2(0, room.Rect.Top - listHeight + _wordList.CrownDepth)).Y;
 }

@@ -19,6 +19,9 @@ public interface IWordListController
     /// <summary>The room that the list takes; 0 while there is none.</summary>
     float ContentHeight { get; }
 
+    /// <summary>How far the top of the place's landmark looks out above the foot of the list: to just below the last words.</summary>
+    float CrownDepth => 16;
+
     Group? ViewCanvasGroup { get; }
 
     /// <summary>Where the letters of a word stand in the world, and how large they are there.</summary>

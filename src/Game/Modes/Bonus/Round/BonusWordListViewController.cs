@@ -46,6 +46,9 @@ public sealed class BonusWordListViewController : ViewController<BonusWordListVi
 
     public float ContentHeight => 150;
 
+    /// <summary>Between the ticket and the board only the tip would be seen, so it stays behind the board.</summary>
+    public float CrownDepth => -30;
+
     public Group? ViewCanvasGroup => view?.CanvasGroup;
 
     /// <summary>Where the coins of a copy land; none while the panel is closed.</summary>
