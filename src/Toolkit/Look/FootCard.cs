@@ -18,6 +18,9 @@ public sealed class FootCard : Component
     const float BadgeReach = 65;
     const float WidestBadge = 54;
 
+    /// <summary>What the icon takes to each side of its middle.</summary>
+    const float IconReach = 20;
+
     static readonly Color ClaimFace = Hue.Fern.Edge;
 
     bool _isWide;
@@ -98,10 +101,13 @@ public sealed class FootCard : Component
             _badge.At(Corner.TopRight, -16, -1);
             return;
         }
-        _icon.At(Corner.Top);
         Name.At(0, hasNote ? -2 : -10);
         _note.At(0, -18);
         _claim.At(0, -18);
-        _badge.At(Corner.Top, MathF.Min(42.5f, BadgeReach - _badge.Transform.SizeDelta.X / 2), 1);
+        var halfBadge = _badge.Transform.SizeDelta.X / 2;
+        var badge = MathF.Min(42.5f, BadgeReach - halfBadge);
+        _badge.At(Corner.Top, badge, 1);
+        // A long word would cover the icon, which steps aside.
+        _icon.At(Corner.Top, _badge.Object.Active ? MathF.Min(0, badge - halfBadge - IconReach) : 0);
     }
 }
