@@ -37,9 +37,9 @@ public static class CoverPieces
     /// <summary>Says in capitals what this is: the first thing on every cover. Returns where it ends.</summary>
     public static float CoverTag(this Ui ui, string text, float x = Margin, float y = 44)
     {
-        var label = ui.Text(text, Left with { Size = 13.5f, Weight = 800, Tracking = 2 });
+        var label = ui.Text(text, Left with { Size = 13.5f, Weight = 800, Tracking = 2, Align = TextAlign.Center });
         var width = label.PreferredSize.X + 22;
-        label.FromCorner(x + 11, y);
+        label.FromCorner(x + width / 2, y);
         var frame = ui.Form(Color.Clear, width, 28, 4).FromCorner(x + width / 2, y);
         frame.Stroke = new Stroke(Palette.Ink, LineWidth, LineWidth / 2);
         frame.IsHittable = false;

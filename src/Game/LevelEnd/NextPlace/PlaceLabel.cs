@@ -20,6 +20,7 @@ public sealed class PlaceLabel : Component
     public static PlaceLabel Add(Ui ui, string? badgeIcon = null)
     {
         var strip = ui.Paper(Narrowest, Height);
+        strip.Transform.Turns = true;
         var label = strip.Add<PlaceLabel>();
         var face = new Ui(strip.Face.Object);
         label.Name = face.Text("", Lettering.Label);
