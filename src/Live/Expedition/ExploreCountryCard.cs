@@ -99,7 +99,8 @@ public sealed class ExploreCountryCard : Component
         (_country, _pool, _locationClicked) = (country, pool, locationClicked);
         var tone = ExploreTone.Of(country.State);
         var isLocked = country.State == ExploreCardState.Locked;
-        _block.Edge.Color = tone.Edge;
+        // A card that is used again shows its button's colour only once that is touched.
+        (_block.Face.Color, _block.Edge.Color) = (tone.Face, tone.Edge);
         _button.Transition = new ColorTransition(_block.Face) { Normal = tone.Face, Pressed = tone.Pressed, Disabled = tone.Face };
         _button.interactable = !isLocked;
         _button.ResetAllListeners();

@@ -53,6 +53,7 @@ public sealed class ExploreLocationCard : Component
         (_border.Face.Color, _border.Edge.Color) = (tone.Face, tone.Edge);
         _lock.Object.Active = IsLocked;
         var veil = IsLocked ? tone.Face.WithAlpha(0.72f) : Color.White.WithAlpha(0.08f);
+        _fade.Color = veil;
         _button.Transition = new ColorTransition(_fade) { Normal = veil, Pressed = tone.Edge.WithAlpha(0.3f), Disabled = veil };
         _button.interactable = !IsLocked;
         _button.ResetAllListeners();
