@@ -20,6 +20,11 @@ public sealed class PlaceStage : Component
     });
 
     string _scenery = "";
+    bool _isLent;
+
+    /// <summary>What the sheet between two scenes still shows, below the place that has taken its place.</summary>
+    Place? _former;
+
     float _rise;
     Tween? _rising;
 
@@ -31,9 +36,26 @@ public sealed class PlaceStage : Component
         if (scenery == _scenery)
             return;
         _scenery = scenery;
-        Place?.Object.DestroyNow();
+        if (_isLent && _former == null)
+            _former = Place;
+        else
+            Place?.Object.DestroyNow();
         Place = new Ui(Object).Place(scenery);
         Place.Rise = _rise;
+    }
+
+    /// <summary>Lends the place's picture to the sheet between two scenes, until it is returned.</summary>
+    public Backdrop? Lend()
+    {
+        _isLent = true;
+        return Place?.Get<Backdrop>();
+    }
+
+    public void Return()
+    {
+        _isLent = false;
+        _former?.Object.DestroyNow();
+        _former = null;
     }
 
     /// <summary>Lets the distance rise, from 0 to 1, or sink again.</summary>

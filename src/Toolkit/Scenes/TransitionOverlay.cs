@@ -33,10 +33,14 @@ public sealed class TransitionOverlay : Component
     {
         if (Object.Active)
             return;
-        _sheet.Source = _stage.Place?.Get<Backdrop>();
+        _sheet.Source = _stage.Lend();
         CanvasGroup.Alpha = 0;
         Object.Active = true;
     }
 
-    public void Hide() => Object.Active = false;
+    public void Hide()
+    {
+        Object.Active = false;
+        _stage.Return();
+    }
 }
