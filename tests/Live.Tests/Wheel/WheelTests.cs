@@ -23,17 +23,30 @@ public sealed class WheelTests
 {
     const double Turn = 10;
 
-    [Fact]
-    public void The_first_spin_of_a_day_is_free_until_the_menu_is_seen_again()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_first_spin_of_a_day_is_free_until_the_menu_is_seen_again_and_a_night_there_does_not_count(bool isNight)
     {
         using var menu = new WheelMenu();
+        if (isNight)
+        {
+            menu.Host.Skip(TimeSpan.FromDays(1));
+            menu.Host.Run(1);
+            PlayLevel();
+        }
         Assert.Equal((Type.Standard, true), (menu.Controller.CurrentType, Says<FortuneWheelMenuButtonView>("Free")));
 
-        menu.Get<SceneLoader>().Load(Tervin.Trellan.General.Scene.Game, skipTransition: true);
-        menu.Host.Run(1);
-        menu.Enter();
+        PlayLevel();
         Assert.Equal((StateType.Available, false), (menu.State.GetState(), Says<FortuneWheelMenuButtonView>("Free")));
         Assert.Equal(6, menu.Wheel.GetShownRemainingSpinCount());
+
+        void PlayLevel()
+        {
+            menu.Get<SceneLoader>().Load(Tervin.Trellan.General.Scene.Game, skipTransition: true);
+            menu.Host.Run(1);
+            menu.Enter();
+        }
     }
 
     [Theory]

@@ -53,12 +53,12 @@ public sealed partial class StateManager
         Store(FirstOpenPeriodKey, period);
     }
 
-    void StartNewResetPeriod()
+    void StartNewResetPeriod(bool isDuringVisit)
     {
         Store(ResetPeriodKey, Begin(_config.ResetPeriod));
         var free = Begin(_config.FreePeriod);
-        // Begun elsewhere, it lasts through the next visit.
-        if (free.type.SceneName() is { } scene && scene != SceneCountTracker.GetLogicalSceneName(Scenes.Active.Name))
+        // Begun elsewhere or while nobody looked, as at midnight, it lasts through the next visit.
+        if (free.type.SceneName() is { } scene && (isDuringVisit || scene != SceneCountTracker.GetLogicalSceneName(Scenes.Active.Name)))
             free.id++;
         Store(FreePeriodKey, free);
         PersistentData.Delete(ShowPeriodKey, Domain);

@@ -135,7 +135,7 @@ public sealed partial class StateManager
         if (_holders.Count > 0 || !CheckPeriodEnd(ResetPeriodKey))
             return;
         _isInitialized = true;
-        StartNewWheel();
+        StartNewWheel(isDuringVisit: true);
         UpdateActiveState(forced: true);
     }
 
@@ -146,13 +146,13 @@ public sealed partial class StateManager
         ChangeState(StateType.Disabled);
     }
 
-    void StartNewWheel()
+    void StartNewWheel(bool isDuringVisit = false)
     {
         // Half a new wheel would be none.
         PersistentData.SaveTogether(() =>
         {
             ResetRecords();
-            StartNewResetPeriod();
+            StartNewResetPeriod(isDuringVisit);
             SetNewSequence();
         });
         ReadWheel();
