@@ -22,7 +22,7 @@ public sealed class RateUsView : Component
         var well = ui.In(ui.Well(PopupCard.InnerWidth, 72).At(Corner.Top, 0, -198));
         for (var i = 0; i < view.StarButtons.Length; i++)
         {
-            var reach = well.Form(Color.Clear, Step, 72).At((i - (view.StarButtons.Length - 1) / 2f) * Step, 0);
+            var reach = well.Form(Color.Clear, Step, 72, 14).At((i - (view.StarButtons.Length - 1) / 2f) * Step, 0);
             view.StarButtons[i] = reach.Add<Button>();
             view._stars[i] = well.In(reach).Icon(Icons.StarEmpty, 44);
         }

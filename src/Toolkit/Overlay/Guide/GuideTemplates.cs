@@ -266,7 +266,8 @@ public static class GuideTemplates
         RowEnd.Add(ui, margin: 3);
         var words = ui.Text("", style, RowWidth - begin - end, height);
         words.At(Corner.Left, begin + (RowWidth - begin - end) / 2);
-        piece.Add<HitArea>();
+        var reach = piece.Add<Shape>();
+        (reach.Color, reach.Radius) = (flat, ground.Radius);
         var button = piece.Add<Button>();
         button.Transition = new ColorTransition(ground) { Normal = flat, Pressed = Palette.Well };
         OverlayClicks.Bind(button, open);
