@@ -184,6 +184,20 @@ public sealed class CloudTests : IDisposable
     }
 
     [Fact]
+    public void Once_the_game_has_begun_nobody_is_told_to_change_their_data()
+    {
+        Directory.Delete(_shared);
+        using var a = Start("A");
+        UserDataSynchronizer.LockUserData();
+        var told = false;
+        UserDataSynchronizer.AddPersistentChangeListener((_, _) => told = true);
+        UserDataSynchronizer.AskAgain();
+        Assert.True(UserIdentification.IsRequesting());
+        Settle(a);
+        Assert.False(told);
+    }
+
+    [Fact]
     public void Half_a_file_and_a_folder_that_is_gone_cost_nothing()
     {
         using (Start("A"))

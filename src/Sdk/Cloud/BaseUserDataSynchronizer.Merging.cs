@@ -29,7 +29,7 @@ abstract partial class BaseUserDataSynchronizer
             Log.Info(Tag.CLOUD, "No data timestamps found.");
             LogUserDataEvent("retrieve", "no_data_for_game");
             _latestServerData = [];
-            EndRequest([], CloudFetchStatus.NoData);
+            EndRequest(CloudStanding.InStep, [], CloudFetchStatus.NoData);
             SyncUserData(forceSync: false);
         }
         else if (cloudTimestamp != GetLocalDataTimestamp())
@@ -43,7 +43,7 @@ abstract partial class BaseUserDataSynchronizer
             Log.Info(Tag.CLOUD, "Cloud data is already synced.");
             LogUserDataEvent("retrieve", "already_synced");
             SetLocalDataAsLatestServerData();
-            EndRequest([], CloudFetchStatus.AlreadySynced);
+            EndRequest(CloudStanding.InStep, [], CloudFetchStatus.AlreadySynced);
             if (_latestServerData!.Count == 0)
                 SyncUserData(forceSync: false);
         }
@@ -102,10 +102,10 @@ abstract partial class BaseUserDataSynchronizer
 
     void TellNewDataVersion(int cloudVersion, params ReadOnlySpan<EventParam> parameters)
     {
-        _newDataVersionDetected = true;
+        _standing = CloudStanding.Outdated;
         LogUserDataEvent("retrieve", "version_skip", [new("version_local", LocalDataVersion), new("version_cloud", cloudVersion), .. parameters]);
         UserDataSynchronizer.TellNewDataVersion();
-        EndRequest([], CloudFetchStatus.NewDataSchema);
+        EndRequest(CloudStanding.Outdated, [], CloudFetchStatus.NewDataSchema);
     }
 
     void FetchUserDataSuccessCallback(string jsonResponse, string requestedDataTimestamp)
@@ -133,8 +133,7 @@ abstract partial class BaseUserDataSynchronizer
             Preferences.Set(LAST_DATA_CHANGE_KEY, requestedDataTimestamp);
             NoteSynced(snapshot);
         });
-        _newDataVersionDetected = false;
-        EndRequest(changed, CloudFetchStatus.Success);
+        EndRequest(CloudStanding.InStep, changed, CloudFetchStatus.Success);
         SyncUserData(forceSync: true, "post_fetch");
     }
 
@@ -142,15 +141,15 @@ abstract partial class BaseUserDataSynchronizer
     {
         if (IsTooLate("empty", isNew: false))
             return;
-        EndRequest([], CloudFetchStatus.Empty);
         _latestServerData = [];
+        EndRequest(CloudStanding.InStep, [], CloudFetchStatus.Empty);
         Log.Info(Tag.CLOUD, "User data not found on server. Syncing local data.");
         SyncUserData(forceSync: true, "post_fetch");
     }
 
     void FetchUserDataFailCallback()
     {
-        EndRequest(null, CloudFetchStatus.Fail);
+        FailRequest();
         Log.Error(Tag.CLOUD, "Failed to fetch cloud data");
     }
 

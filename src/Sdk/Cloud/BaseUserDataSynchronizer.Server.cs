@@ -19,7 +19,6 @@ abstract partial class BaseUserDataSynchronizer
 
     void FetchUserData(string requestedDataTimestamp)
     {
-        _newDataVersionDetected = null;
         if (ServerSaveActive)
             CoroutineManager.Invoke(FetchUserDataIEnumerator(requestedDataTimestamp));
         else
@@ -40,13 +39,14 @@ abstract partial class BaseUserDataSynchronizer
 
     void SyncServerData(bool forceSync)
     {
-        var changes = FindChanges(TakeSnapshot(), out var anyPrimaryKeyChanged);
+        var snapshot = TakeSnapshot();
+        var changes = FindChanges(snapshot, out var anyPrimaryKeyChanged);
         var isVersionNew = InjectDataVersion(changes);
         var before = new Dictionary<string, object?>();
         foreach (var entry in changes.Keys)
             before[entry] = _latestServerData!.GetValueOrDefault(entry);
         Preferences.Set(LOCAL_DATA_SYNCED_VALUES_KEY, QuasselJson.Serialize(before));
-        if (!forceSync && !isVersionNew && !ShouldSendData(anyPrimaryKeyChanged))
+        if (!forceSync && !isVersionNew && !(IsPlayed(snapshot) && ShouldSendData(anyPrimaryKeyChanged)))
             return;
         if (Log.CompareLevel(LogLevel.Verbose))
             Log.Verbose(Tag.CLOUD, "User data changes detected, preparing to send data to cloud: " + QuasselJson.Serialize(changes));

@@ -19,15 +19,9 @@ abstract partial class BaseUserDataSynchronizer
     /// <summary>Seconds.</summary>
     const double LongestFarewell = 3;
 
-    bool _isUploading;
+    Upload? _upload;
 
-    /// <summary>Asked for during an upload; whether it is forced.</summary>
-    bool? _nextSync;
-
-    /// <summary>The player wants to be forgotten.</summary>
-    bool _isDeleted;
-
-    public bool IsSaving => _isUploading;
+    public bool IsSaving => _upload != null;
 
     public void SyncUserData(bool forceSync, string source)
     {
@@ -37,15 +31,15 @@ abstract partial class BaseUserDataSynchronizer
 
     public void SyncUserData(bool forceSync)
     {
-        if (_newDataVersionDetected == true)
+        if (_standing == CloudStanding.Outdated)
         {
             Log.Info(Tag.CLOUD, "New data version detected on cloud, skipping sync");
             return;
         }
         // A run that keeps nothing on its own disk has nothing to tell others.
-        if (IsOvertaken || _isDeleted || !SavedFiles.AreKept)
+        if (_standing is CloudStanding.Overtaken or CloudStanding.Forgotten || !SavedFiles.AreKept)
             return;
-        if (_latestServerData == null)
+        if (_standing != CloudStanding.InStep)
         {
             Log.Info(Tag.CLOUD, "No server data synced");
             AskAgain();
@@ -54,8 +48,8 @@ abstract partial class BaseUserDataSynchronizer
         PersistentData.AfterTogether(() =>
         {
             // Several may have asked within one write.
-            if (_isUploading)
-                _nextSync = forceSync || _nextSync == true;
+            if (_upload != null)
+                _upload.Next = forceSync || _upload.Next == true;
             else if (ServerSaveActive)
                 SyncServerData(forceSync);
             else
@@ -73,14 +67,15 @@ abstract partial class BaseUserDataSynchronizer
         }
         Log.Info(Tag.CLOUD, "Deleting user data...");
         _currentSource = "user_request";
-        _isDeleted = true;
-        CoroutineManager.Invoke(Delete(callback));
+        var before = _standing == CloudStanding.Asked ? CloudStanding.Unknown : _standing;
+        _standing = CloudStanding.Forgotten;
+        CoroutineManager.Invoke(Delete(before, callback));
     }
 
-    IEnumerator Delete(Action<bool> callback)
+    IEnumerator Delete(CloudStanding before, Action<bool> callback)
     {
         // What is on its way must not arrive after the deletion.
-        yield return Wait.While(() => _isUploading);
+        yield return Wait.While(() => IsSaving);
         if (ServerSaveActive)
             yield return DeleteFromServer(End);
         else
@@ -88,9 +83,10 @@ abstract partial class BaseUserDataSynchronizer
 
         void End(bool isDeleted)
         {
-            _isDeleted = isDeleted;
             if (isDeleted)
                 DeleteUserDataSuccessCallback();
+            else
+                _standing = before;
             callback.SafeInvoke(isDeleted);
             Analytics.LogUserDataAttemptEvent(isDeleted ? CloudSaveResult.Success : CloudSaveResult.Unknown, "delete");
         }
@@ -119,7 +115,7 @@ abstract partial class BaseUserDataSynchronizer
         App.HoldClosingWhile(() =>
         {
             // A store that has not answered so far may do so now, and take what was earned; or it never will.
-            var isOwed = _isUploading || _isRequesting && _lockUserData && Clock.RealTime - closingTime < LongestFarewell;
+            var isOwed = IsSaving || _standing == CloudStanding.Asked && _lockUserData && Clock.RealTime - closingTime < LongestFarewell;
             if (isOwed)
                 Thread.Sleep(5);
             return isOwed;
@@ -180,23 +176,28 @@ abstract partial class BaseUserDataSynchronizer
             return;
         }
         Preferences.Set(LOCAL_DATA_SYNCED_VALUES_KEY, INITIALIZE_EMPTY_KEY);
-        if (forceSync || isVersionNew || ShouldSendData(anyPrimaryKeyChanged))
+        if (forceSync || isVersionNew || IsPlayed(snapshot) && ShouldSendData(anyPrimaryKeyChanged))
             BeginUpload(SendToPlatform(snapshot));
     }
 
+    /// <summary>
+    /// Whether anybody has done anything since the cloud's copy. A new day changes data as well: sent on from a game that was left open, that
+    /// would call away whoever plays on another device.
+    /// </summary>
+    bool IsPlayed(Dictionary<string, object?> snapshot) => _selectionDict.Count == 0 || SelectionOf(snapshot) != SelectionOf(_latestServerData!);
+
     void BeginUpload(IEnumerator upload)
     {
-        _isUploading = true;
+        _upload = new Upload();
         CoroutineManager.Invoke(upload);
     }
 
     void EndUpload()
     {
-        _isUploading = false;
-        if (_nextSync is not { } forced)
-            return;
-        _nextSync = null;
-        SyncUserData(forced);
+        var next = _upload?.Next;
+        _upload = null;
+        if (next is { } forced)
+            SyncUserData(forced);
     }
 
     IEnumerator SendToPlatform(Dictionary<string, object?> snapshot)
@@ -309,4 +310,11 @@ abstract partial class BaseUserDataSynchronizer
     }
 
     static int Milliseconds(long start) => (int)Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+
+    /// <summary>A copy on its way.</summary>
+    sealed class Upload
+    {
+        /// <summary>Set when another was asked for meanwhile: whether that one is forced.</summary>
+        public bool? Next;
+    }
 }

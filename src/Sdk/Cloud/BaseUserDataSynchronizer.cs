@@ -31,38 +31,25 @@ abstract partial class BaseUserDataSynchronizer
     /// <summary>What started the running work; every report names it.</summary>
     static string _currentSource = "init";
 
-    protected readonly string cloudDataKey = App.Identifier + ".cloudData";
+    protected readonly string cloudDataKey = UserDataSynchronizer.DataKey;
 
     /// <summary>What the cloud holds, as far as is known; none until a fetch has ended well.</summary>
     Dictionary<string, object?>? _latestServerData;
 
     UserDataConfig? _userDataConfig;
-    bool? _newDataVersionDetected;
-
-    /// <summary>An answer is still to come, also when the game has begun without it.</summary>
-    bool _isRequesting;
+    CloudStanding _standing;
 
     /// <summary>The game has begun with the data that it found: what is fetched now comes too late.</summary>
     bool _lockUserData;
 
-    /// <summary>The rules are known, so that copies can be made.</summary>
-    bool _isPrepared;
-
-    /// <summary>Hears the pauses already.</summary>
-    bool _isFollowing;
-
     static BaseUserDataSynchronizer() => App.Ended += static () => _currentSource = "init";
 
     /// <summary>Whether the game waits for an answer.</summary>
-    public bool IsRequesting => _isRequesting && !_lockUserData;
+    public bool IsRequesting => _standing == CloudStanding.Asked && !_lockUserData;
 
-    /// <summary>
-    /// Another device has saved something that this run began without. Whatever changes here reaches nobody any more until the program
-    /// has started again.
-    /// </summary>
-    public bool IsOvertaken { get; private set; }
+    public bool IsOvertaken => _standing == CloudStanding.Overtaken;
 
-    public bool? NewDataVersionDetected => _newDataVersionDetected;
+    public bool NewDataVersionDetected => _standing == CloudStanding.Outdated;
 
     public bool IsActive => CloudPrefsConfig.Instance.IsActive && _userDataConfig is { dbActive: true };
 
@@ -92,18 +79,18 @@ abstract partial class BaseUserDataSynchronizer
     /// <summary>The game begins: its data must not change any more.</summary>
     public void LockUserData() => _lockUserData = true;
 
-    public void SetIsRequesting(bool isRequesting) => _isRequesting = isRequesting;
+    public void SetIsRequesting(bool isRequesting) => _standing = isRequesting ? CloudStanding.Asked : CloudStanding.Unknown;
 
     /// <summary>Fetches once more and brings together, for a game that says itself when its data may change.</summary>
     public void FetchUserData(Action<CloudFetchStatus> callback)
     {
-        if (!IsActive || _isRequesting || !UserIdentification.IsVerified())
+        var isAsked = _standing == CloudStanding.Asked;
+        if (!IsActive || isAsked || !UserIdentification.IsVerified())
         {
-            callback.SafeInvoke(!IsActive ? CloudFetchStatus.NotActivated : _isRequesting ? CloudFetchStatus.AlreadyFetching : CloudFetchStatus.NotVerified);
+            callback.SafeInvoke(!IsActive ? CloudFetchStatus.NotActivated : isAsked ? CloudFetchStatus.AlreadyFetching : CloudFetchStatus.NotVerified);
             return;
         }
-        _isRequesting = true;
-        _lockUserData = IsOvertaken = false;
+        _lockUserData = false;
         UserDataSynchronizer.AddChangeListener((values, _) =>
             callback(values == null ? CloudFetchStatus.Fail : values.Count > 0 ? CloudFetchStatus.Success : CloudFetchStatus.Empty));
         _currentSource = "manual_request";
@@ -123,7 +110,8 @@ abstract partial class BaseUserDataSynchronizer
     void InitOperations()
     {
         PrepareDataEntryRules();
-        _isPrepared = true;
+        FollowPauses();
+        _standing = CloudStanding.Unknown;
         if (UserIdentification.IsVerified() || ResourceData.GetStore() == Store.Ostrel)
         {
             Log.Info(Tag.CLOUD, "User ID verified, setting up user data synchronizer");
@@ -142,7 +130,7 @@ abstract partial class BaseUserDataSynchronizer
         if (!isVerified)
         {
             // Nothing will come: whoever waits for the cloud need not wait any more.
-            UserDataSynchronizer.TellChange([], CloudFetchStatus.NotVerified);
+            EndRequest(CloudStanding.Unknown, [], CloudFetchStatus.NotVerified);
             return;
         }
         _currentSource = "id_verified";
@@ -151,28 +139,28 @@ abstract partial class BaseUserDataSynchronizer
 
     void Setup()
     {
-        if (CheckPendingDataVersionUpdate())
+        if (_standing == CloudStanding.Forgotten || CheckPendingDataVersionUpdate())
             return;
-        _isRequesting = true;
+        _standing = CloudStanding.Asked;
         Log.Info(Tag.CLOUD, "Setting up user data synchronizer");
         GetLastCloudUpdateTimestamp(CompareCloudAndLocalTimestamp, GetLastCloudUpdateTimestampOnFail);
-        if (!_isFollowing)
-            FollowPauses();
-        _isFollowing = true;
     }
 
     void GetLastCloudUpdateTimestampOnFail()
     {
         Log.Error(Tag.CLOUD, "Failed to get last cloud update timestamp");
-        EndRequest(null, CloudFetchStatus.Fail);
+        FailRequest();
     }
 
-    void EndRequest(Dictionary<string, object>? values, CloudFetchStatus status)
+    void FailRequest() => EndRequest(_latestServerData == null ? CloudStanding.Unknown : CloudStanding.InStep, null, CloudFetchStatus.Fail);
+
+    /// <summary>The one way in which a request ends. Whoever hears of it changes their data, so once the game has begun nobody does.</summary>
+    void EndRequest(CloudStanding standing, Dictionary<string, object>? values, CloudFetchStatus status)
     {
-        // Whoever hears of data changes theirs.
         if (!_lockUserData)
             UserDataSynchronizer.TellChange(values, status);
-        _isRequesting = false;
+        if (_standing == CloudStanding.Asked)
+            _standing = standing;
     }
 
     /// <summary>
@@ -181,7 +169,9 @@ abstract partial class BaseUserDataSynchronizer
     /// </summary>
     void TakeLateAnswer(bool isNew)
     {
-        _isRequesting = false;
+        // The player may have asked to be forgotten since, or another device may have been noticed.
+        if (_standing != CloudStanding.Asked)
+            return;
         if (isNew)
         {
             BeOvertaken();
@@ -189,14 +179,14 @@ abstract partial class BaseUserDataSynchronizer
         }
         Log.Info(Tag.CLOUD, "The cloud has answered late, and has nothing new.");
         _latestServerData = [];
+        _standing = CloudStanding.InStep;
         SyncUserData(forceSync: false);
     }
 
     /// <summary>Asks once more where nothing was learned at the start: the store may have been out of reach only for a moment.</summary>
     public void AskAgain()
     {
-        var isOpen = _latestServerData == null && !IsOvertaken && _newDataVersionDetected != true;
-        if (!isOpen || _isRequesting || !_lockUserData || !_isPrepared || UserIdentification.GetAuthStatus() == AuthStatus.NotAuthenticated)
+        if (_standing != CloudStanding.Unknown || !_lockUserData || UserIdentification.GetAuthStatus() == AuthStatus.NotAuthenticated)
             return;
         if (UserIdentification.IsVerified())
         {
@@ -209,10 +199,13 @@ abstract partial class BaseUserDataSynchronizer
         }
     }
 
-    protected void BeOvertaken()
+    /// <summary>Another device has saved since this run began: from now on nothing goes there until the program has started again.</summary>
+    public void BeOvertaken()
     {
+        if (_standing is not (CloudStanding.Unknown or CloudStanding.Asked or CloudStanding.InStep))
+            return;
         Log.Warning(Tag.CLOUD, "Another device has saved since this run began: nothing is saved to the cloud any more.");
-        IsOvertaken = true;
+        _standing = CloudStanding.Overtaken;
     }
 
     string GetLocalDataTimestamp() => Preferences.GetText(LAST_DATA_CHANGE_KEY, CloudTimestamp.Never);

@@ -27,6 +27,9 @@ public static class UserDataSynchronizer
     /// <summary>When the cloud last had the same data as this device; 1970 when it never had.</summary>
     public static DateTime LastSaveDate => _Instance?.GetLastSaveDate() ?? DateTime.MinValue;
 
+    /// <summary>Where the platform's store keeps this game's copy.</summary>
+    public static string DataKey => App.Identifier + ".cloudData";
+
     /// <summary>How the SDK's own keys of two devices become one.</summary>
     public static IEnumerable<KeyComparisonInfo> OwnRules => BaseUserDataSynchronizer.GetQuasselCombinationRules().Values;
 
@@ -44,6 +47,9 @@ public static class UserDataSynchronizer
 
     /// <summary>Whether another device has saved something that this run began without: from now on nothing of it reaches the others.</summary>
     public static bool IsOvertaken => _Instance?.IsOvertaken == true;
+
+    /// <summary>To be called by whoever notices before the next copy is sent that another device has saved.</summary>
+    public static void BeOvertaken() => Instance.BeOvertaken();
 
     /// <summary>Whether a copy is on its way to the cloud.</summary>
     public static bool IsSaving => Instance.IsSaving;
