@@ -10,6 +10,9 @@ public abstract partial class Inventory
     readonly OrderedDictionary<Type, Item> _items = [];
     readonly Dictionary<Type, Action<int, int>> _listeners = [];
 
+    /// <summary>Any amount has changed.</summary>
+    public event Action? Changed;
+
     /// <summary>What has been used so far, first used first.</summary>
     private protected IEnumerable<KeyValuePair<Type, Item>> Items => _items;
 
@@ -62,6 +65,7 @@ public abstract partial class Inventory
         if (item is ILoggable loggable)
             logger?.Log(loggable.itemId, diff, item.amount, reason);
         _listeners.GetValueOrDefault(item.GetType()).SafeInvoke(diff, item.amount);
+        Changed.SafeInvoke();
     }
 
     TransferInventory TransferInternal(Type kind, int diff)

@@ -1,16 +1,20 @@
 using System;
 using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
+using Tervin.Platform;
 using Tervin.Quassel.Core;
+using Tervin.Quassel.Tools;
+using Tervin.Trellan.Items;
 using Tervin.Trellan.Statistics;
 
 namespace Velk.EveryComputer;
 
 /// <summary>
 /// Counts whatever the player does with this game, also without any other computer: where two differ, the one on which more was done
-/// has the player's coins and everything that belongs to them. A start, a pause or a new day are nobody's doing.
+/// has the player's coins and everything that belongs to them. A start, a pause or a new day are nobody's doing. Whatever counts is soon on
+/// its way to the others: a lid is shut without a word, and a window stays open while the journey goes on elsewhere.
 /// </summary>
-public sealed class DeedCounter : IInitializable, IRefreshable
+public sealed class DeedCounter : IInitializable, IDismissible, IRefreshable
 {
     public const string Key = "Journey.Deeds";
 
@@ -20,7 +24,20 @@ public sealed class DeedCounter : IInitializable, IRefreshable
     /// </summary>
     public const string StartsKey = "Journey.Starts";
 
+    /// <summary>Nobody does anything as often: what claims to go beyond it was not reached by playing.</summary>
+    public const int Highest = 100_000_000;
+
+    /// <summary>Seconds in which more may come that goes along.</summary>
+    const double Gathering = 10;
+
+    /// <summary>The same for what the player earns or spends.</summary>
+    const double PurseGathering = 3;
+
     [Resolve] readonly StatsService _stats = null!;
+    [Resolve] readonly FinalInventory _finalInventory = null!;
+    [Resolve] readonly ImmediateInventory _immediateInventory = null!;
+
+    double _sendAt = double.PositiveInfinity;
 
     static int Count
     {
@@ -36,8 +53,15 @@ public sealed class DeedCounter : IInitializable, IRefreshable
     /// </summary>
     public static void CountEarlierDeeds()
     {
-        if (Words > 0)
+        if (Words > 0 && !Preferences.Has(Key))
             CountWords();
+    }
+
+    /// <summary>Whatever was done here, another computer has the player's coins when the game starts anew.</summary>
+    public static void GiveWay()
+    {
+        Count = 0;
+        Preferences.Set(StartsKey, 0);
     }
 
     // By now the other computers' data have come.
@@ -45,24 +69,70 @@ public sealed class DeedCounter : IInitializable, IRefreshable
     {
         Preferences.Set(StartsKey, Next(Preferences.GetInt(StartsKey)));
         CountWords();
-        // One rocket finds many words. They count at once, so that no start finds anything to add.
-        _stats.StatRecorded += static _ => CountWords();
+        _stats.StatRecorded += CountStat;
+        // What was bought lies in the one until the player has seen it.
+        _immediateInventory.Changed += CountPurse;
+        _finalInventory.Changed += CountPurse;
+        SendWithin(Gathering);
+    }
+
+    public void Dismiss()
+    {
+        _stats.StatRecorded -= CountStat;
+        _immediateInventory.Changed -= CountPurse;
+        _finalInventory.Changed -= CountPurse;
     }
 
     public void Refresh()
     {
         // What lies above the game does not change it.
-        if (Input.Events.Count == 0 || Input.IsTaken)
-            return;
+        if (Input.Events.Count > 0 && !Input.IsTaken)
+            CountInput();
+        if (Clock.RealTime >= _sendAt)
+            Send();
+    }
+
+    void CountInput()
+    {
         foreach (var input in Input.Events)
         {
             if (input.Kind == InputKind.PointerDown || input is { Kind: InputKind.KeyDown, IsRepeat: false })
-                Count = Next(Count);
+                CountDeed(Gathering);
         }
     }
 
-    // From the highest number a damaged file could lead to the lowest, with which this computer would lose to every other.
-    static int Next(int count) => count == int.MaxValue ? count : count + 1;
+    void Send()
+    {
+        _sendAt = double.PositiveInfinity;
+        if (CloudFolder.IsChosen)
+            UserDataSynchronizer.SyncUserData(forced: false);
+    }
+
+    void CountStat(string stat)
+    {
+        // One rocket finds many words. They count at once, so that no start finds anything to add.
+        CountWords();
+        CountConsequence(Gathering);
+    }
+
+    void CountPurse() => CountConsequence(PurseGathering);
+
+    // The wheel comes to rest by itself, but somebody has turned it. What midnight brings while nobody is there waits for the player.
+    void CountConsequence(double gathering)
+    {
+        if (Input.IdleTime < OtherComputers.LongRest.TotalSeconds)
+            CountDeed(gathering);
+    }
+
+    void CountDeed(double gathering)
+    {
+        Count = Next(Count);
+        SendWithin(gathering);
+    }
+
+    void SendWithin(double seconds) => _sendAt = Math.Min(_sendAt, Clock.RealTime + seconds);
+
+    static int Next(int count) => count < Highest ? count + 1 : count;
 
     static void CountWords() => Count = Math.Max(Count, Words);
 

@@ -16,7 +16,7 @@ namespace Velk.EveryComputer;
 public sealed class OtherComputers : IInitializable, IDismissible, IRefreshable
 {
     /// <summary>Whoever did nothing for so long may have played elsewhere, also when this window kept the focus.</summary>
-    static readonly TimeSpan LongRest = TimeSpan.FromMinutes(1);
+    internal static readonly TimeSpan LongRest = TimeSpan.FromMinutes(1);
 
     [Resolve] readonly ProgressAdvanceService _progress = null!;
 
@@ -37,17 +37,25 @@ public sealed class OtherComputers : IInitializable, IDismissible, IRefreshable
         // All three have to be noticed.
         if ((HasNewScene() | HasFocusAgain() | HasRested()) && !_isTold && CloudFolder.IsChosen)
         {
+            _isCelebrating = false;
             UserDataSynchronizer.AskAgain();
-            CloudFolder.LookForNews(isNew => MainThreadDispatcher.Enqueue(() => Tell(isNew)));
+            CloudFolder.LookForNews(static isNew =>
+            {
+                if (isNew)
+                    MainThreadDispatcher.Enqueue(UserDataSynchronizer.BeOvertaken);
+            });
         }
-        Tell(UserDataSynchronizer.IsOvertaken && !_isCelebrating);
+        // Whatever covers the game, such as a purchase, is finished first.
+        if (!UserDataSynchronizer.IsOvertaken || _isTold || _isCelebrating || App.IsClosing || AppPauseTracker.IsPausedInternally)
+            return;
+        _isTold = true;
+        SharedFolderDialog.TellNews();
     }
 
     bool HasNewScene()
     {
         var isNew = _scene != Scenes.Active;
         _scene = Scenes.Active;
-        _isCelebrating &= !isNew;
         return isNew;
     }
 
@@ -70,13 +78,4 @@ public sealed class OtherComputers : IInitializable, IDismissible, IRefreshable
     }
 
     void Celebrate() => _isCelebrating = true;
-
-    // Whatever covers the game, such as a purchase, is finished first.
-    void Tell(bool isNew)
-    {
-        if (!isNew || _isTold || App.IsClosing || AppPauseTracker.IsPausedInternally)
-            return;
-        _isTold = true;
-        SharedFolderDialog.TellNews();
-    }
 }

@@ -26,7 +26,15 @@ static class SharedFolderDialog
     }
 
     /// <summary>Says that the journey went on elsewhere, and follows it.</summary>
-    public static void TellNews() => Show("news.title", Text("news.text"), [new(Text("news.follow"), App.StartAnew)], canBeLeft: false);
+    public static void TellNews() => Show("news.title", Text("news.text"), [new(Text("news.follow"), Follow)], canBeLeft: false);
+
+    // Whoever goes on there has decided: what was done here since counts for nothing against it.
+    static void Follow()
+    {
+        DeedCounter.GiveWay();
+        CloudFolder.GiveWay();
+        App.StartAnew();
+    }
 
     static void Choose() => Computer.ChooseFolderAsync(CloudFolder.Path).ContinueWith(static choice =>
     {

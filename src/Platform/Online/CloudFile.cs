@@ -17,8 +17,10 @@ sealed record CloudFile(long Number, string Computer, Dictionary<string, string>
     /// <summary>Far more than any player has; a small file can claim to hold gigabytes.</summary>
     const int LargestContent = 32 << 20;
 
-    /// <summary>No player saves as often. After the highest of all numbers no next one would follow, and later saves would count for nothing.</summary>
-    const long HighestNumber = 1L << 48;
+    /// <summary>
+    /// No player saves as often. After the last number the first one follows: whatever stands in a file, later saves count for more.
+    /// </summary>
+    const long Numbers = 1L << 48;
 
     /// <summary>A digest of the rest, the number, then everything else compressed. Anything but a whole file gives none.</summary>
     public static CloudFile? Read(byte[] bytes)
@@ -34,7 +36,7 @@ sealed record CloudFile(long Number, string Computer, Dictionary<string, string>
             for (int length; (length = gzip.Read(part)) > 0 && content.Length <= LargestContent;)
                 content.Write(part, 0, length);
             var number = BinaryPrimitives.ReadInt64LittleEndian(bytes.AsSpan(SHA256.HashSizeInBytes));
-            return number is >= 0 and < HighestNumber
+            return number is >= 0 and < Numbers
                 && JsonSerializer.Deserialize<Content>(content.GetBuffer().AsSpan(0, (int)content.Length)) is { Computer: { } computer, Texts: { } texts }
                 && !texts.ContainsValue(null!)
                     ? new CloudFile(number, computer, texts)
@@ -45,6 +47,11 @@ sealed record CloudFile(long Number, string Computer, Dictionary<string, string>
             return null;
         }
     }
+
+    public static long After(long number) => (number + 1) % Numbers;
+
+    /// <summary>Whether a number was taken later than another one, so that fewer lie between them than on the way round.</summary>
+    public static bool IsAfter(long number, long other) => number != other && (number - other + Numbers) % Numbers < Numbers / 2;
 
     public byte[] Write()
     {
@@ -60,7 +67,7 @@ sealed record CloudFile(long Number, string Computer, Dictionary<string, string>
 
     // Two computers that did not know of each other may have taken the same number: everybody must choose the same one.
     public int CompareTo(CloudFile? other) =>
-        other == null ? 1 : Number != other.Number ? Number.CompareTo(other.Number) : string.CompareOrdinal(Computer, other.Computer);
+        other == null ? 1 : Number == other.Number ? string.CompareOrdinal(Computer, other.Computer) : IsAfter(Number, other.Number) ? 1 : -1;
 
     sealed record Content(string Computer, Dictionary<string, string> Texts);
 }

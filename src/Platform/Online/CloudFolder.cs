@@ -10,7 +10,7 @@ namespace Tervin.Platform;
 /// <summary>
 /// Stands in for the storage that a games service keeps for each player: texts by name, in a folder that the player's file service
 /// keeps the same on all computers. Each computer writes one file of its own with everything in it, so that no file service has to
-/// choose between two and nothing arrives out of order; the file with the highest number counts. What is read stays as it was at the
+/// choose between two and nothing arrives out of order; the file with the latest number counts. What is read stays as it was at the
 /// start of the program: whoever has saved since then must not be overwritten.
 /// </summary>
 public static class CloudFolder
@@ -34,7 +34,7 @@ public static class CloudFolder
     /// <summary>All texts as this program knows them; none until the folder has been read.</summary>
     static Dictionary<string, string>? _texts;
 
-    /// <summary>The highest number when the folder was read, and the last that was taken here.</summary>
+    /// <summary>The latest number when the folder was read, and the last that was taken here.</summary>
     static long _firstNumber;
     static long _number;
 
@@ -45,6 +45,7 @@ public static class CloudFolder
             rest = _queue;
         rest.Wait(LongestWait);
         (_texts, _firstNumber, _number, IsOutOfReach) = (null, 0, 0, false);
+        MakesSense = static _ => true;
     };
 
     /// <summary>The folder that the player has chosen; empty when there is none.</summary>
@@ -55,6 +56,9 @@ public static class CloudFolder
     }
 
     public static bool IsChosen => Path != "";
+
+    /// <summary>Says of the texts of a computer whether a game can have written them. What makes no sense counts as little as half a file.</summary>
+    public static Predicate<IReadOnlyDictionary<string, string>> MakesSense { get; set; } = static _ => true;
 
     /// <summary>Whether the folder could not be used when it was last needed.</summary>
     public static bool IsOutOfReach { get; private set; }
@@ -73,6 +77,15 @@ public static class CloudFolder
     /// <summary>Asks whether another computer has saved since this program first read the folder.</summary>
     public static void LookForNews(Action<bool> answered) =>
         Enqueue(place => ("", HasNews(place) ? CloudAnswer.Changed : CloudAnswer.Done), (_, answer) => answered(answer == CloudAnswer.Changed));
+
+    /// <summary>Lets what another computer has saved count from the next start on, however often this one has saved since it began without that.</summary>
+    public static void GiveWay() => Enqueue(static place =>
+    {
+        var files = ReadAll(place).ToList();
+        if (files.Max() is { } newest && newest.Computer == place.Computer && files.Where(file => file != newest).Max() is { } other)
+            AtomicFile.Write(place.OwnFile, (other with { Number = CloudFile.After(newest.Number), Computer = place.Computer }).Write());
+        return ("", CloudAnswer.Done);
+    }, static (_, _) => { });
 
     static void Enqueue(Func<Place, (string, CloudAnswer)> work, Action<string, CloudAnswer> answered)
     {
@@ -122,8 +135,9 @@ public static class CloudFolder
         }
         if (HasNews(place))
             return CloudAnswer.Changed;
-        AtomicFile.Write(place.OwnFile, new CloudFile(_number + 1, place.Computer, texts).Write());
-        (_texts, _number) = (texts, _number + 1);
+        var number = CloudFile.After(_number);
+        AtomicFile.Write(place.OwnFile, new CloudFile(number, place.Computer, texts).Write());
+        (_texts, _number) = (texts, number);
         return CloudAnswer.Done;
     }
 
@@ -140,7 +154,7 @@ public static class CloudFolder
         return true;
     }
 
-    static bool HasNews(Place place) => _texts != null && ReadAll(place).Any(file => file.Computer != place.Computer && file.Number > _firstNumber);
+    static bool HasNews(Place place) => _texts != null && ReadAll(place).Any(file => file.Computer != place.Computer && CloudFile.IsAfter(file.Number, _firstNumber));
 
     static IEnumerable<CloudFile> ReadAll(Place place)
     {
@@ -148,11 +162,11 @@ public static class CloudFolder
         {
             if (SavedFiles.Read(path) is not { } bytes)
                 continue;
-            if (CloudFile.Read(bytes) is { } file)
+            if (CloudFile.Read(bytes) is { } file && MakesSense(file.Texts))
                 yield return file;
             else
                 // It may still be on its way.
-                ConsoleLog.Warning($"{path} is no whole file and counts for nothing.");
+                ConsoleLog.Warning($"{path} is no whole file, or makes no sense, and counts for nothing.");
         }
     }
 

@@ -1,5 +1,6 @@
 using System;
 using System.IO;
+using System.Numerics;
 using System.Threading;
 using Tervin.Engine;
 using Tervin.Palvo.View;
@@ -7,6 +8,7 @@ using Tervin.Platform;
 using Tervin.Quassel.Core;
 using Tervin.Quassel.Tools;
 using Tervin.Trellan.General;
+using Tervin.Trellan.Items;
 using Tervin.Trellan.Progress;
 using Tervin.Trellan.Statistics;
 using Velk.Desktop;
@@ -60,6 +62,60 @@ public sealed class EveryComputerTests : IDisposable
     }
 
     [Fact]
+    public void What_is_earned_leaves_within_seconds_and_a_new_day_alone_sends_nothing()
+    {
+        using var open = Open("open");
+        // The start itself is sent first.
+        Pass(open, 11);
+        var before = Saved("open");
+        open.Host.Tap(new Vector2(-1000, -1000));
+        Purse.Add<CoinInventoryItem>(500);
+        Pass(open, 4);
+        var after = Saved("open");
+        Assert.NotEqual(before, after);
+
+        // Nobody is there when midnight brings something, nor when the screen is locked.
+        open.Host.Skip(TimeSpan.FromDays(1));
+        Purse.Add<CoinInventoryItem>(5);
+        Pass(open, 11);
+        open.Host.Focus(false);
+        Pass(open, 1);
+        Assert.Equal(after, Saved("open"));
+
+        open.Host.Focus(true);
+        open.Host.Tap(new Vector2(-1000, -1000));
+        Pass(open, 11);
+        Assert.NotEqual(after, Saved("open"));
+    }
+
+    [Fact]
+    public void Whoever_goes_on_has_the_purse_of_the_other_computer_however_much_was_done_here()
+    {
+        int coins;
+        using (var other = Open("other"))
+        {
+            Purse.Add<CoinInventoryItem>(500);
+            coins = Purse.Get<CoinInventoryItem>();
+            other.Host.Close();
+        }
+        using var left = Open("left");
+        for (var i = 0; i < 5; i++)
+        {
+            left.Host.Tap(new Vector2(-1000, -1000));
+            Purse.Add<CoinInventoryItem>(1);
+            Pass(left, 4);
+        }
+        foreach (var file in Directory.GetFiles(FolderOf("other")))
+            File.Copy(file, Path.Combine(FolderOf("left"), Path.GetFileName(file)));
+        Return(left);
+        left.Host.Tap(FollowButton.Find()!);
+        left.Host.Close();
+        left.Restart();
+        LetSave(left);
+        Assert.Equal(coins, Purse.Get<CoinInventoryItem>());
+    }
+
+    [Fact]
     public void Whoever_played_before_deeds_were_counted_loses_nothing_to_a_new_computer()
     {
         using (var other = Open("other"))
@@ -71,6 +127,17 @@ public sealed class EveryComputerTests : IDisposable
         old.Restart();
         LetSave(old);
         Assert.Equal(5, PersistentData.Get("word", 0, StatsService.LifetimeDomain));
+    }
+
+    static FinalInventory Purse => Scenes.Find<Viewer>()!.Resolve<FinalInventory>();
+
+    /// <summary>What the others would get now.</summary>
+    string Saved(string computer) => Convert.ToHexString(File.ReadAllBytes(Assert.Single(Directory.GetFiles(FolderOf(computer)))));
+
+    static void Pass(HeadlessProgram program, double seconds)
+    {
+        program.Host.Run(seconds);
+        LetSave(program);
     }
 
     static void Return(HeadlessProgram program)

@@ -131,10 +131,17 @@ sealed class SharedJourney : IDisposable
                 Deliver(computer, isWhole: _random.Next(3) > 0);
         }
         Check();
-        if (!_isCareful && _random.Next(10) == 0)
-            Kill();
-        else
+        if (_random.Next(10) > 0)
+        {
             Close();
+        }
+        else
+        {
+            // Whoever is careful has a look at the purse before the lid is shut.
+            if (_isCareful)
+                SendAll();
+            Kill();
+        }
         BringBack(computer);
     }
 
@@ -174,6 +181,13 @@ sealed class SharedJourney : IDisposable
     {
         _program!.Host.Skip(TimeSpan.FromMinutes(5));
         Touch();
+        Settle();
+    }
+
+    /// <summary>Some seconds are enough for whatever was done to be on its way.</summary>
+    void SendAll()
+    {
+        _program!.Host.Run(11);
         Settle();
     }
 
