@@ -1,8 +1,11 @@
 using System;
 using System.Collections.Generic;
+using System.Globalization;
 using System.Linq;
+using Tervin.Palvo.Inventory;
 using Tervin.Quassel.Tools;
 using Tervin.Trellan.Envelope;
+using Tervin.Trellan.Statistics;
 using Velk.EveryComputer;
 
 namespace Velk.Desktop;
@@ -10,6 +13,14 @@ namespace Velk.Desktop;
 /// <summary>What becomes of everything that the program stores when the player goes on at another computer.</summary>
 static class GameKeys
 {
+    /// <summary>Above it an int has hardly a step left.</summary>
+    const double LastSteps = 2_147_000_000;
+
+    static readonly List<string> Inventories = ["FinalInventory.*", "ImmediateInventory.*"];
+
+    /// <summary>Players may call themselves whatever they like.</summary>
+    static readonly List<string> OwnWords = ["UserProfile/*"];
+
     /// <summary>Everybody's decisions.</summary>
     public static IEnumerable<StoredKeys> All => [SharedKeys.Record, Own, OldSaves, .. Features.All.Select(static feature => feature.StoredKeys)];
 
@@ -38,6 +49,26 @@ static class GameKeys
                 config.TrackedPersistentDataKeys.Add(domain!, keys = []);
             keys.TryAdd(key, new KeyConfig(type, UpdatePriority.Primary));
         }
+    }
+
+    /// <summary>
+    /// Whether a player can have come to what a computer has saved. Where a number is about to run over, or a purse cannot be read, nothing
+    /// else is worth having either.
+    /// </summary>
+    public static bool IsPlausible(string journey) =>
+        QuasselJson.DeserializeOrDefault<Dictionary<string, object?>>(journey) is { } values
+        && values.All(static entry => entry.Value == null || IsPlausible(entry.Key, Convert.ToString(entry.Value, CultureInfo.InvariantCulture)!));
+
+    static bool IsPlausible(string entry, string value)
+    {
+        if (Fits(Inventories))
+            return DurablePersistentInventory.MakesSense(entry, value);
+        var isNumber = double.TryParse(value, CultureInfo.InvariantCulture, out var number);
+        if (Fits(Counts))
+            return isNumber && number is >= 0 and <= DeedCounter.Highest;
+        return !isNumber || Math.Abs(number) is < LastSteps or > -(double)int.MinValue || Fits(OwnWords);
+
+        bool Fits(List<string> rules) => rules.Exists(rule => EntryKey.Fits(rule, entry));
     }
 
     /// <summary>Every key with its rule, for people.</summary>
@@ -85,4 +116,12 @@ static class GameKeys
             "goldenwheel_close_count", "GMC.*",
         ],
     };
+
+    /// <summary>What is only ever counted up. Those where the higher one counts would keep a senseless number for good.</summary>
+    static readonly List<string> Counts =
+    [
+        DeedCounter.Key, DeedCounter.StartsKey, StatsService.LifetimeDomain + "/*",
+        .. UserDataSynchronizer.OwnRules.Concat(All.SelectMany(static keys => keys.Combined))
+            .Where(static rule => rule.comparisonType == ComparisonType.Higher).Select(static rule => rule.key),
+    ];
 }

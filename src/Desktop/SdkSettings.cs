@@ -22,6 +22,7 @@ static class SdkSettings
         RegisterGame();
         SetPrices();
         Resources.Register(nameof(CloudPrefsConfig), GameKeys.CreateCloudConfig());
+        CloudFolder.MakesSense = static texts => !texts.TryGetValue(UserDataSynchronizer.DataKey, out var journey) || GameKeys.IsPlausible(journey);
         Resources.Register(nameof(DeveloperData), new DeveloperData
         {
             // The first picture and the loading screen.

@@ -10,6 +10,14 @@ namespace Tervin.Palvo.Inventory;
 /// </summary>
 public abstract class DurablePersistentInventory : PersistentInventory
 {
+    const string TimeSuffix = ".Expr";
+    const int MostYears = 100;
+
+    /// <summary>Whether a text from elsewhere can be what an inventory keeps under this key.</summary>
+    public static bool MakesSense(string key, string text) =>
+        key.EndsWith(TimeSuffix, StringComparison.Ordinal) ? ParseDate(text) < Clock.UtcNow.AddYears(MostYears)
+        : key.EndsWith(DamagedSuffix, StringComparison.Ordinal) || ParseAmount(text) is >= 0;
+
     /// <summary>How long a timed item will still be held.</summary>
     public TimeSpan GetRemainingTime<TItem>() where TItem : DurableItem => RemainingTime(typeof(TItem));
 
@@ -45,7 +53,7 @@ public abstract class DurablePersistentInventory : PersistentInventory
         }
 
         var minutesKey = $"{KeyPrefix}.{item.key}";
-        durable.finalKey = minutesKey + ".Expr";
+        durable.finalKey = minutesKey + TimeSuffix;
         durable.expirationDate = Read(durable.finalKey, default, ParseDate);
         if (!Preferences.Has(minutesKey))
             return;

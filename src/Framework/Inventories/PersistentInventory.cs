@@ -7,6 +7,8 @@ namespace Tervin.Palvo.Inventory;
 /// <summary>An inventory that is kept in the preferences.</summary>
 public abstract class PersistentInventory : Inventory
 {
+    private protected const string DamagedSuffix = ".Damaged";
+
     /// <summary>Tells the stored amounts of this inventory from those of others.</summary>
     protected abstract string KeyPrefix { get; }
 
@@ -27,8 +29,8 @@ public abstract class PersistentInventory : Inventory
         var text = Preferences.GetText(key, "0");
         if (parse(text) is { } value)
             return value;
-        ConsoleLog.Error($"The stored amount {key} is \"{text}\", which is none, so it counts as {fallback}. The text is kept as {key}.Damaged");
-        Preferences.Set(key + ".Damaged", text);
+        ConsoleLog.Error($"The stored amount {key} is \"{text}\", which is none, so it counts as {fallback}. The text is kept as {key}{DamagedSuffix}");
+        Preferences.Set(key + DamagedSuffix, text);
         return fallback;
     }
 }

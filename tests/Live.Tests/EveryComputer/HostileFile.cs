@@ -42,7 +42,10 @@ static partial class HostileFile
     }
 
     /// <summary>A file in which one of the journey's values is another.</summary>
-    public static byte[] Create(string key, object value) => Write(100, Journey.ToDictionary(static entry => entry.Key, entry => entry.Key == key ? value : (object?)entry.Value));
+    public static byte[] Create(string key, object value, long number = 100) => Write(number, Change(key, value));
+
+    /// <summary>The journey with one value changed.</summary>
+    public static Dictionary<string, object?> Change(string key, object value) => new(Journey.Select(static entry => KeyValuePair.Create(entry.Key, (object?)entry.Value))) { [key] = value };
 
     /// <summary>A file with any number and any content.</summary>
     public static byte[] Write(long number, string content)

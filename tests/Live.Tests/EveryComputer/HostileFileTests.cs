@@ -3,6 +3,7 @@ using System.Collections.Generic;
 using System.IO;
 using System.Linq;
 using System.Numerics;
+using System.Text.Json;
 using System.Threading;
 using Tervin.Engine;
 using Tervin.Palvo.View;
@@ -50,10 +51,35 @@ public sealed class HostileFileTests : IDisposable
     }
 
     [Theory]
-    [InlineData("PeriodLockedConfig/daily_puzzle", "[null]")]
-    [InlineData("UserProgress_english/Level", int.MaxValue)]
-    [InlineData("Journey.Deeds", int.MaxValue)]
-    public void One_value_that_makes_no_sense_stops_neither_the_game_nor_the_journey(string key, object value) => Share(HostileFile.Create(key, value));
+    [InlineData("PeriodLockedConfig/daily_puzzle", "[null]", 100)]
+    [InlineData("UserProgress_english/Level", int.MaxValue, 100)]
+    // The last number that a save can have.
+    [InlineData("UserProgress_english/Level", 60, (1L << 48) - 1)]
+    public void Neither_a_senseless_value_nor_a_senseless_number_stops_the_journey(string key, object value, long number) =>
+        Share(HostileFile.Create(key, value, number));
+
+    [Theory]
+    [InlineData("UserProgress_english/Level", 60, true)]
+    [InlineData("UserProgress_english/Level", int.MaxValue, false)]
+    [InlineData("UserProgress_english/Level", -3, false)]
+    [InlineData("UserProgress_english/Level", "abc", false)]
+    [InlineData("Journey.Deeds", int.MaxValue, false)]
+    [InlineData("QZL.Progress", int.MaxValue, false)]
+    [InlineData("QZL.TotalMoneySpent", 1e30, false)]
+    [InlineData("UserStats/word", "2147483647", false)]
+    [InlineData("Voyage/Counted", "2147483647", false)]
+    [InlineData("Voyage/Counted", "-2147483648", false)]
+    [InlineData("FinalInventory.coin", "0099999999", true)]
+    [InlineData("FinalInventory.coin", "abc", false)]
+    [InlineData("FinalInventory.coin", "", false)]
+    [InlineData("FinalInventory.coin", "-5", false)]
+    [InlineData("ImmediateInventory.hint", "9999999999", false)]
+    [InlineData("FinalInventory.double_trail.Expr", "3155378975999999999", false)]
+    // Dates have more digits than any count, and a player may be called anything.
+    [InlineData("RateUs/LastShownUtcTicks", "639171252039999840", true)]
+    [InlineData("UserProfile/CustomNick", "2147483647", true)]
+    public void What_nobody_can_have_come_to_by_playing_is_not_taken_over(string key, object value, bool isPlausible) =>
+        Assert.Equal(isPlausible, GameKeys.IsPlausible(JsonSerializer.Serialize(HostileFile.Change(key, value))));
 
     [Theory]
     [InlineData(long.MaxValue, """{"Computer":"a","Texts":{}}""")]
