@@ -19,7 +19,7 @@ namespace Velk.Gallery.Specimens;
 sealed class GameScreen : Specimen
 {
     // Its English words run in all eight directions.
-    const int Number = 227;
+    const int Number = 238;
 
     static readonly WordPlacement Dragged = new LevelDataLoader().WithServices(new OneLanguage()).GetLevel(Number).Words[3];
 
