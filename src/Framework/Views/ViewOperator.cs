@@ -43,16 +43,7 @@ public sealed class ViewOperator
     public ViewState State { get; private set; } = ViewState.Closed;
 
     /// <summary>Whether the view is in the queue and has not had its turn.</summary>
-    internal bool IsWaiting
-    {
-        get;
-        set
-        {
-            if (field != value)
-                _viewer.Waiting += value ? 1 : -1;
-            field = value;
-        }
-    }
+    internal bool IsWaiting { get; set; }
 
     /// <summary>Gives the view back, once.</summary>
     internal void Reset()

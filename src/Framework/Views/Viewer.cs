@@ -16,11 +16,6 @@ public sealed class Viewer : Component, IInitializable
 
     public Transform RectTransform => Transform;
 
-    /// <summary>Whether views wait for their turn.</summary>
-    public bool HasWaiting => Waiting > 0;
-
-    internal int Waiting { get; set; }
-
     public void Initialize()
     {
         var properties = this.Resolve<ViewerProperties>();

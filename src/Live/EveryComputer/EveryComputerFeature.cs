@@ -1,4 +1,3 @@
-using Tervin.Engine;
 using Tervin.Trellan.Envelope;
 using Tervin.Trellan.Look;
 using Tervin.Trellan.Settings;
@@ -11,8 +10,7 @@ public static class EveryComputerFeature
     public static readonly Feature Record = new("EveryComputer")
     {
         Project = [typeof(EveryComputerProjectInstaller)],
-        // The dialog stops everything, so the settings leave first.
-        SettingsRows = [new SettingsRow(50, Icons.Suitcase, "computers.title", static _ => Tweens.Call(Moves.PopupOut, SharedFolderDialog.Open))],
+        SettingsRows = [new SettingsRow(50, Icons.Suitcase, "computers.title", static _ => SharedFolderDialog.Open()) { ClosesSettings = false }],
         StoredKeys = new()
         {
             Travelling = [DeedCounter.Key, DeedCounter.StartsKey],

@@ -10,7 +10,7 @@ namespace Velk.Fade;
 using Tervin.Palvo.ServiceLocator;
 
 /// <summary>A tinted sheet over the whole screen, which a view opens beneath itself. A tap on it or its button may lead away.</summary>
-public sealed class FadeView : Component
+public sealed class FadeView : Shade
 {
     /// <summary>Reaches beyond whatever keeps free of the window's edges.</summary>
     const float Overhang = -200;
@@ -41,6 +41,8 @@ public sealed class FadeView : Component
     {
         set => _group.Alpha = value;
     }
+
+    protected override float Strength => _sheet.Color.A;
 
     /// <summary>Whether the button in the corner can be pressed now.</summary>
     public bool IsButtonInteractable

@@ -22,15 +22,11 @@ public sealed class ProfileToastViewController : BasePopupController<ProfileToas
     const float STAGE_UP_HOLD_SECONDS = 3.4f;
     const float COUNT_SECONDS = 0.7f;
 
-    /// <summary>After a popup, the next one may follow, and the scene's controls come back.</summary>
-    const float SettleSeconds = 0.3f;
-
     [Resolve] readonly AvatarProvider _avatars = null!;
     [Resolve] readonly MemberFrameProvider _frames = null!;
     [Resolve(false)] readonly VoyageService? _voyage;
     [Resolve(false)] readonly VoyageConfig? _config;
     [Resolve] readonly ScreenTracker _screens = null!;
-    [Resolve] readonly PopupStack _popups = null!;
 
     /// <summary>The month's points before the first gain that this strip shows.</summary>
     long _baseMonthly;
@@ -48,7 +44,6 @@ public sealed class ProfileToastViewController : BasePopupController<ProfileToas
     /// <summary>There are points that nobody has seen yet, and a popup lies over the screen.</summary>
     bool _isWaiting;
 
-    Tween? _lookTween;
     Tween? _countTween;
     Tween? _holdTween;
 
@@ -70,8 +65,7 @@ public sealed class ProfileToastViewController : BasePopupController<ProfileToas
             return;
         this.FollowEvent<VoyageStatusChangedEvent>(OnStatusChanged);
         this.FollowEvent<VoyageEarnedEvent>(OnEarned);
-        this.FollowEvent<ScreenOpenedEvent>(OnScreenOpened);
-        this.FollowEvent<ScreenClosedEvent>(OnScreenClosed);
+        Foreground.Changed += Look;
         this.FollowStream<SceneUnloadingStream>(Leave, SceneUnloadingStream.Order.LayoutClose);
     }
 
@@ -82,11 +76,9 @@ public sealed class ProfileToastViewController : BasePopupController<ProfileToas
         {
             this.UnfollowEvent<VoyageStatusChangedEvent>(OnStatusChanged);
             this.UnfollowEvent<VoyageEarnedEvent>(OnEarned);
-            this.UnfollowEvent<ScreenOpenedEvent>(OnScreenOpened);
-            this.UnfollowEvent<ScreenClosedEvent>(OnScreenClosed);
+            Foreground.Changed -= Look;
             this.UnfollowStream<SceneUnloadingStream>(Leave);
         }
-        _lookTween?.Kill();
         KillTweens();
     }
 
@@ -122,7 +114,7 @@ public sealed class ProfileToastViewController : BasePopupController<ProfileToas
             Begin(gain, stageUp);
         else
             return;
-        _isWaiting = _popups.HasOpenPopup;
+        _isWaiting = !Foreground.IsFree;
         if (!_isWaiting)
             Show();
     }
@@ -162,20 +154,9 @@ public sealed class ProfileToastViewController : BasePopupController<ProfileToas
         Hold();
     }
 
-    // A popup is on the stack only after it has told that it opens.
-    void OnScreenOpened() => LookAfter(0);
-
-    void OnScreenClosed() => LookAfter(SettleSeconds);
-
-    void LookAfter(float seconds)
-    {
-        _lookTween?.Kill();
-        _lookTween = Tweens.Call(seconds, Look).InRealTime();
-    }
-
     void Look()
     {
-        if (_popups.HasOpenPopup)
+        if (!Foreground.IsFree)
         {
             MakeWay();
         }

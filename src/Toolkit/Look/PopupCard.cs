@@ -1,7 +1,5 @@
-using System.Collections.Generic;
 using Tervin.Engine;
 using Tervin.Palvo.View;
-using Tervin.Quassel.Core;
 using Tervin.Trellan.Layouts;
 
 namespace Tervin.Trellan.Look;
@@ -18,8 +16,6 @@ public sealed class PopupCard : Component
 
     /// <summary>Just above the middle, where the eye expects it.</summary>
     internal const float HeadRise = 7.5f;
-
-    static readonly List<PopupCard> Shown = [];
 
     Block _card = null!;
     Picture? _postcard;
@@ -50,16 +46,6 @@ public sealed class PopupCard : Component
 
     /// <summary>The hand for what lies on the card.</summary>
     public Ui Content => new(_card.Object);
-
-    /// <summary>Fades the cards of the game, without their dark, for those that lie above all scenes.</summary>
-    internal static void ShowInScenes(float share)
-    {
-        foreach (var popup in Shown)
-        {
-            if (popup.Object.GetInParents<IOverlayCard>() == null && popup._card.Get<Group>() is { } group)
-                group.Alpha = share;
-        }
-    }
 
     /// <summary>Changes the place at the head of a card that has one.</summary>
     public void ShowPlace(string scenery)
@@ -120,7 +106,7 @@ public sealed class PopupCard : Component
         popup.Transform.Fill();
         ui = new Ui(popup.Object);
         popup.Dim = Dim.Add(ui);
-        popup._card = ui.Card(Width, height).At(0, rise);
+        popup._card = CardStage.Add(ui).Card(Width, height).At(0, rise);
         popup._card.Transform.Turns = true;
         PopupPage.Move(popup, popup.Dim, popup._card.Transform);
         return popup;
@@ -140,10 +126,6 @@ public sealed class PopupCard : Component
         Title = Content.NamePlate(title, 176, widest: 248).At(Corner.Top);
         AddCloseButton();
     }
-
-    protected override void OnEnabled() => Shown.Add(this);
-
-    protected override void OnDisabled() => Shown.Remove(this);
 
     internal void AddCloseButton() => CloseButton = Content.CloseButton();
 }

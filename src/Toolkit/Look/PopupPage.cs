@@ -17,7 +17,7 @@ public sealed class PopupPage : Component
         popup.Transform.Fill();
         ui = ui.In(popup);
         popup.Dim = Dim.Add(ui);
-        popup.Content = ui.Inside("Page");
+        popup.Content = CardStage.Add(ui).Inside("Page");
         var page = popup.Content.Parent.Transform.Pin(new(0.5f), new(0, 4), new(width, height));
         page.Turns = true;
         Move(popup, popup.Dim, page);

@@ -1,23 +1,17 @@
 using System;
-using System.Collections.Generic;
-using System.Linq;
 using Tervin.Engine;
 using Tervin.Quassel.Core;
+using Tervin.Trellan.General;
 using Tervin.Trellan.Layouts;
-using Tervin.Trellan.Look;
 
 namespace Tervin.Trellan.Overlay;
 
 /// <summary>A card above all scenes and their popups. The game waits beneath it, and hears no key.</summary>
 public sealed class OverlayCard : Component, IOverlayCard
 {
-    static readonly List<OverlayCard> Shown = [];
-
     Hold _hold = null!;
+    Presence _presence = null!;
     bool _isLeaving;
-
-    /// <summary>How much of the popups below it is gone: two titles would stand above each other.</summary>
-    float _hidden;
 
     /// <summary>What Escape does; nothing where there is no way but the buttons.</summary>
     public Action? Escaped { get; set; }
@@ -42,10 +36,11 @@ public sealed class OverlayCard : Component, IOverlayCard
         var motion = Object.GetInChildren<AnimatedView>()!;
         // Another page may have come than the one that goes.
         motion.Come(1);
+        _presence.Leave();
         Play(1, 0, motion.ClosingDuration, share =>
         {
             motion.Leave(share);
-            HideBelow(share);
+            _presence.HideCards(share);
         }).OnComplete(Object.Destroy);
     }
 
@@ -54,27 +49,21 @@ public sealed class OverlayCard : Component, IOverlayCard
         var motion = Object.GetInChildren<AnimatedView>()!;
         motion.Come(0);
         // What one card has hidden stays so when the next one follows.
-        var hidden = _hidden = Shown.Select(static card => card._hidden).DefaultIfEmpty().Max();
-        Shown.Add(this);
+        var hidden = Foreground.Cover;
+        _presence = Foreground.Expect(Object);
         Play(0, 1, motion.OpeningDuration, share =>
         {
             motion.Come(share);
-            HideBelow(MathF.Max(share, hidden));
-        });
+            _presence.HideCards(MathF.Max(share, hidden));
+        }).OnComplete(_presence.Stand);
     }
 
-    protected override void OnDisabled() => Shown.Remove(this);
+    protected override void OnDisabled() => _presence.End();
 
     protected override void OnUpdate()
     {
         if (!_isLeaving && _hold.IsPressed(Key.Escape))
             Escaped?.Invoke();
-    }
-
-    void HideBelow(float share)
-    {
-        _hidden = share;
-        PopupCard.ShowInScenes(1 - Shown.Max(static card => card._hidden));
     }
 
     Tween Play(float from, float to, double seconds, Action<float> show) => Tweens.Number(from, to, seconds, show).InRealTime().TiedTo(Object);

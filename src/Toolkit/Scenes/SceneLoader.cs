@@ -6,6 +6,8 @@ namespace Tervin.Trellan.General;
 /// <summary>The one way from scene to scene: what is there tidies up, the screen fades, the next scene begins.</summary>
 public sealed class SceneLoader : IInitializable, IDismissible
 {
+    Presence? _change;
+
     /// <summary>Whether a change is under way whose <see cref="SceneLoadingStream"/> is still to come.</summary>
     public bool TransitionPending { get; private set; }
 
@@ -24,6 +26,7 @@ public sealed class SceneLoader : IInitializable, IDismissible
     public void Load(Scene scene, bool skipTransition)
     {
         TransitionPending = true;
+        _change ??= Foreground.Expect();
         // Whoever leaves a scene that is still beginning must not wait for it.
         this.StopStream<SceneLoadingStream>();
         this.PlayStream(new SceneUnloadingStream(scene, skipTransition));
@@ -33,5 +36,7 @@ public sealed class SceneLoader : IInitializable, IDismissible
     {
         TransitionPending = false;
         stream.End();
+        _change?.End();
+        _change = null;
     }
 }

@@ -5,7 +5,6 @@ using Tervin.Palvo.View;
 using Tervin.Quassel.GameData;
 using Tervin.Trellan.Audio;
 using Tervin.Trellan.Layouts;
-using Tervin.Trellan.Look;
 
 namespace Tervin.Trellan.General;
 
@@ -22,6 +21,7 @@ public abstract class BasePopupController<TView, TModel> : ViewController<TView,
     [Resolve] readonly ScreenTracker _screenTracker = null!;
     [Resolve] readonly UIAudioSource _uiAudio = null!;
     [Resolve] readonly PopupStack _popupStack = null!;
+    Presence? _presence;
 
     bool IBackInputDismissible.DismissibleByBackInput => DismissibleByBackInput;
 
@@ -39,6 +39,9 @@ public abstract class BasePopupController<TView, TModel> : ViewController<TView,
     /// <summary>Whether it is a place where the player is. What only passes by hides nothing, holds up nothing and is not closed by the back key.</summary>
     protected virtual bool IsScreen => true;
 
+    /// <summary>Whether it takes the place of the card from which it was opened, and which comes back after it.</summary>
+    protected virtual bool HidesCardBelow => false;
+
     protected virtual bool PlayOpenCloseAudio => true;
 
     protected virtual bool DismissibleByBackInput => true;
@@ -49,6 +52,7 @@ public abstract class BasePopupController<TView, TModel> : ViewController<TView,
     public virtual void Dismiss()
     {
         _popupStack.Remove(this);
+        _presence?.End();
         if (!isOpen)
             return;
         if (IsScreen)
@@ -61,10 +65,19 @@ public abstract class BasePopupController<TView, TModel> : ViewController<TView,
 
     protected sealed override void Build(TModel model)
     {
+        var presence = IsScreen ? _presence = Foreground.Expect((view as Component)?.Object) : null;
         WireChrome(viewOperator!);
-        BuildContent(model);
-        // After the content, which may open the next popup as it begins to close.
-        viewOperator!.OnStartedClosing += KeepDark;
+        try
+        {
+            BuildContent(model);
+        }
+        catch
+        {
+            presence?.End();
+            throw;
+        }
+        // After the content, which may open the next popup when this one has gone.
+        viewOperator!.OnCompletedClosing += () => presence?.End();
     }
 
     /// <summary>Fills the view.</summary>
@@ -81,13 +94,21 @@ public abstract class BasePopupController<TView, TModel> : ViewController<TView,
     {
         if (IsScreen)
         {
-            opening.OnStartedOpening += () => _screenTracker.SetScreenOpened(ScreenName, LayoutIgnoredItems, ParticipatesInLayoutAnim);
-            opening.OnCompletedClosing += () => _screenTracker.SetScreenClosed(ScreenName, ParticipatesInLayoutAnim);
+            opening.OnStartedOpening += _presence!.Come;
+            opening.OnCompletedOpening += _presence.Stand;
+            opening.OnStartedClosing += _presence.Leave;
             opening.OnStartedOpening += () => _popupStack.Push(this);
             opening.OnStartedClosing += () => _popupStack.Remove(this);
+            opening.OnStartedOpening += () => _screenTracker.SetScreenOpened(ScreenName, LayoutIgnoredItems, ParticipatesInLayoutAnim);
+            opening.OnCompletedClosing += () => _screenTracker.SetScreenClosed(ScreenName, ParticipatesInLayoutAnim);
         }
         opening.OnStartedOpening += () => Log("screen_opened", GetExtraOpenParameters());
         opening.OnCompletedClosing += () => Log("screen_closed", GetExtraCloseParameters());
+        if (HidesCardBelow && _presence != null)
+        {
+            opening.WhileOpening += _presence.HideCards;
+            opening.WhileClosing += _presence.HideCards;
+        }
         if (PlayOpenCloseAudio)
         {
             opening.OnStartedOpening += _uiAudio.PlaySlideIn;
@@ -110,12 +131,6 @@ public abstract class BasePopupController<TView, TModel> : ViewController<TView,
         opening.ClosingDuration = animation.ClosingDuration;
         opening.WhileOpening += animation.Come;
         opening.WhileClosing += animation.Leave;
-    }
-
-    void KeepDark()
-    {
-        if (IsScreen && viewer.HasWaiting && !_popupStack.HasOpenPopup && view is Component shown)
-            Dim.Linger(shown.Object);
     }
 
     static void BindClickability(ViewOperator opening, Component shown)

@@ -7,6 +7,7 @@ using Tervin.Palvo.View;
 using Tervin.Platform.Dialogs;
 using Tervin.Quassel.Native;
 using Tervin.Trellan.Dialogs;
+using Tervin.Trellan.General;
 using Tervin.Trellan.Look;
 using Xunit;
 
@@ -119,7 +120,8 @@ public sealed class DialogTests : IDisposable
     {
         var canvas = new SceneObject("Canvas");
         canvas.Add<Canvas>();
-        var popup = new Ui(canvas).UtilityCard("Settings", height: 300).Content.Parent.Add<Group>();
+        Foreground.Expect(canvas).Stand();
+        var popup = new Ui(canvas).UtilityCard("Settings", height: 300).Content.Parent.Parent!.Get<Group>()!;
         NativePopup.Prompt("One", "", new NativeButton("more", () => NativePopup.Prompt("Two", "", Button("fine"))));
         _program.Host.Run(0.5);
         _program.Host.Tap(Find("more"));

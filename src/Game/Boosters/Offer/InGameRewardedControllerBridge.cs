@@ -11,14 +11,16 @@ public sealed class InGameRewardedControllerBridge : IInitializable, IDismissibl
 {
     [Resolve] readonly InGameRewardedController _controller = null!;
 
-    int _openScreens;
+    [Resolve] readonly ScreenTracker _screens = null!;
+
+    bool _isPopupOpen;
 
     public void Initialize()
     {
         this.FollowEvent<IWordFoundEvent>(_controller.OnFirstWordFound);
         this.FollowEvent<AllWordsFoundEvent>(_controller.OnAllWordsFound);
-        this.FollowEvent<ScreenOpenedEvent>(CountOpened);
-        this.FollowEvent<ScreenClosedEvent>(CountClosed);
+        this.FollowEvent<ScreenOpenedEvent>(TellScreens);
+        this.FollowEvent<ScreenClosedEvent>(TellScreens);
         this.FollowTimer<InGameRewardedEntryTimer>(_controller.OnEntryTimerEnd);
         this.FollowTimer<InGameRewardedCountdownTimer>(Tick);
     }
@@ -27,23 +29,18 @@ public sealed class InGameRewardedControllerBridge : IInitializable, IDismissibl
     {
         this.UnfollowEvent<IWordFoundEvent>(_controller.OnFirstWordFound);
         this.UnfollowEvent<AllWordsFoundEvent>(_controller.OnAllWordsFound);
-        this.UnfollowEvent<ScreenOpenedEvent>(CountOpened);
-        this.UnfollowEvent<ScreenClosedEvent>(CountClosed);
+        this.UnfollowEvent<ScreenOpenedEvent>(TellScreens);
+        this.UnfollowEvent<ScreenClosedEvent>(TellScreens);
         this.UnfollowTimer<InGameRewardedEntryTimer>(_controller.OnEntryTimerEnd);
         this.UnfollowTimer<InGameRewardedCountdownTimer>(Tick);
     }
 
-    void CountOpened()
+    void TellScreens()
     {
-        if (_openScreens++ == 0)
-            _controller.OnPopupOpenChanged(anyOpen: true);
-    }
-
-    void CountClosed()
-    {
-        _openScreens = Math.Max(0, _openScreens - 1);
-        if (_openScreens == 0)
-            _controller.OnPopupOpenChanged(anyOpen: false);
+        if (_isPopupOpen == _screens.ActiveScreen is not null)
+            return;
+        _isPopupOpen = !_isPopupOpen;
+        _controller.OnPopupOpenChanged(_isPopupOpen);
     }
 
     void Tick(InGameRewardedCountdownTimer timer)

@@ -1,6 +1,7 @@
 using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Palvo.View;
+using Tervin.Trellan.General;
 using Tervin.Trellan.Haptics;
 using Tervin.Trellan.Items;
 using Tervin.Trellan.Layouts;
@@ -22,6 +23,7 @@ public sealed class ShopButtonViewController : ViewController<ShopButtonView>, I
     [Resolve] readonly FinalInventory _inventory = null!;
     [Resolve] readonly RewardHolderManager _holders = null!;
     [Resolve] readonly ButtonClicks _clicks = null!;
+    [Resolve] readonly PopupStack _popups = null!;
     [Resolve(false)] readonly InteractionManager? _interaction;
 
     Tween? _shake;
@@ -57,9 +59,10 @@ public sealed class ShopButtonViewController : ViewController<ShopButtonView>, I
             view.SetCoinAmount(amount);
     }
 
+    // Where it shines above a popup it belongs to that, and not to a level that is over.
     void Press()
     {
-        if (_interaction == null || !_interaction.IsBlocked(InteractionGroup.UI))
+        if (_popups.HasOpenPopup || _interaction?.IsBlocked(InteractionGroup.UI) != true)
             OpenShop(Source);
     }
 

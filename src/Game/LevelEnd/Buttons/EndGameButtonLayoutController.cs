@@ -14,6 +14,7 @@ public sealed class EndGameButtonLayoutController : ButtonLayoutController
 
     [Resolve] readonly ScreenTracker _screens = null!;
     [Resolve] readonly DelayViewController _delay = null!;
+    Presence? _arrival;
 
     public override void Initialize()
     {
@@ -29,12 +30,16 @@ public sealed class EndGameButtonLayoutController : ButtonLayoutController
     protected override void Build()
     {
         base.Build();
-        viewOperator!.OnStartedOpening += () => _screens.SetScreenOpened(SCREEN_NAME, null, participatesInLayoutAnim: true);
+        // Its evening follows on what was dark before. Once it stands, it is a scene like the menu.
+        _arrival = Foreground.Expect();
+        viewOperator!.OnCompletedOpening += _arrival.End;
+        viewOperator.OnStartedOpening += () => _screens.SetScreenOpened(SCREEN_NAME, null, participatesInLayoutAnim: true);
         viewOperator.OnCompletedClosing += () => _screens.SetScreenClosed(SCREEN_NAME, participatedInLayoutAnim: true);
     }
 
     protected override void OnDismiss()
     {
+        _arrival?.End();
         if (isOpen)
             _screens.SetScreenClosed(SCREEN_NAME, participatedInLayoutAnim: true);
     }

@@ -1,4 +1,5 @@
 using Tervin.Palvo.ServiceLocator;
+using Tervin.Trellan.General;
 using Tervin.Trellan.Levels;
 
 namespace Velk.LevelEnd;
@@ -7,14 +8,31 @@ namespace Velk.LevelEnd;
 public sealed class EndGameButtonsSpawner : IInitializable, IDismissible
 {
     [Resolve] readonly EndGameButtonsContextFactory _factory = null!;
+    Presence? _arrival;
 
-    public void Initialize() => this.FollowStream<LevelCompletedStream>(Spawn, LevelCompletedStream.Order.SpawnEndGameUI);
+    public void Initialize()
+    {
+        this.FollowStream<LevelCompletedStream>(Announce, LevelCompletedStream.Order.Prepare);
+        this.FollowStream<LevelCompletedStream>(Spawn, LevelCompletedStream.Order.SpawnEndGameUI);
+    }
 
-    public void Dismiss() => this.UnfollowStream<LevelCompletedStream>(Spawn);
+    public void Dismiss()
+    {
+        this.UnfollowStream<LevelCompletedStream>(Announce);
+        this.UnfollowStream<LevelCompletedStream>(Spawn);
+        _arrival?.End();
+    }
+
+    void Announce(LevelCompletedStream stream)
+    {
+        _arrival = Foreground.Expect();
+        stream.End();
+    }
 
     void Spawn(LevelCompletedStream stream)
     {
         _factory.Spawn();
+        _arrival?.End();
         stream.End();
     }
 }

@@ -5,6 +5,7 @@ using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Palvo.View;
 using Tervin.Trellan.Audio;
+using Tervin.Trellan.General;
 using Tervin.Trellan.Haptics;
 using Tervin.Trellan.Look;
 
@@ -28,6 +29,7 @@ public abstract class BaseRewardPopupView : Component, IPointerClick
     [Resolve] readonly ButtonClicks _clicks = null!;
 
     BaseClaimPopupModel? _model;
+    Presence? _presence;
     bool _canClaim;
 
     /// <summary>The whole popup.</summary>
@@ -55,6 +57,7 @@ public abstract class BaseRewardPopupView : Component, IPointerClick
     {
         _model = model;
         _canClaim = false;
+        _presence = Foreground.Expect(Object);
         _items.ForEach(static item => item.Object.Destroy());
         _items.Clear();
         Grid = new RewardGrid(model.RewardItems.Count);
@@ -62,7 +65,7 @@ public abstract class BaseRewardPopupView : Component, IPointerClick
         Words.Alpha = 1;
         var opening = Tweens.Sequence()
             .Insert(FadeWait, Group.FadeTo(1, FadeTime))
-            .Call(StartTime, start)
+            .Call(StartTime, TakePlace + start)
             .Call(FadeWait + FadeTime, model.OnClaim.SafeInvoke);
         opening.TiedTo(Object);
     }
@@ -118,7 +121,7 @@ public abstract class BaseRewardPopupView : Component, IPointerClick
             end = MathF.Max(end, ClaimStep * i + item.GetClaimDuration());
         }
         if (_items.Count > 0)
-            Group.FadeTo(0, TextFadeTime).After(end);
+            Tweens.Call(end, GoDark).TiedTo(Object);
     }
 
     protected override void OnCreated()
@@ -136,11 +139,22 @@ public abstract class BaseRewardPopupView : Component, IPointerClick
         _model?.OnChunkDelivered.SafeInvoke(item.RewardItemData, amount);
     }
 
+    // The card from which the gift comes stays open, and both would have a button.
+    void TakePlace() => _presence?.HideCards(1);
+
+    void GoDark()
+    {
+        _presence?.Leave();
+        Group.FadeTo(0, TextFadeTime);
+    }
+
     void End()
     {
-        var model = _model;
-        _model = null;
+        var (model, presence) = (_model, _presence);
+        (_model, _presence) = (null, null);
         model?.OnClose.SafeInvoke();
+        // Whoever heard of it may have opened the next popup.
+        presence?.End();
     }
 
     static BaseClaimAnim CreateClaimAnim(RewardItemData reward) =>

@@ -24,7 +24,8 @@ public abstract class ClaimPopupViewController<TView> : ViewController<TView>, I
     protected override void Build()
     {
         var name = typeof(TView).Name;
-        viewOperator!.OnStartedOpening += () => _screens.SetScreenOpened(name, [LayoutKeys.Currency], participatesInLayoutAnim: true);
+        viewOperator!.OnStartedOpening += () => _popupStack.Push(this);
+        viewOperator.OnStartedOpening += () => _screens.SetScreenOpened(name, [LayoutKeys.Currency], participatesInLayoutAnim: true);
         viewOperator.OnCompletedClosing += () => _screens.SetScreenClosed(name, participatedInLayoutAnim: true);
     }
 
@@ -34,7 +35,6 @@ public abstract class ClaimPopupViewController<TView> : ViewController<TView>, I
         foreach (var item in model.RewardItems)
             item.RewardData = _rewardsData.GetRewardData(item.Reward);
         Open(forceOpen: true, queuePriority: 0);
-        _popupStack.Push(this);
     }
 }
 

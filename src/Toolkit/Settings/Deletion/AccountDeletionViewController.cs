@@ -30,6 +30,8 @@ public sealed class AccountDeletionViewController : BasePopupController<AccountD
 
     protected override bool hasFade => true;
 
+    protected override bool HidesCardBelow => true;
+
     protected override string ScreenName => "delete_account";
 
     protected override bool DismissibleByBackInput => _timeLimit == null;

@@ -29,7 +29,7 @@ public sealed class SettingsViewController : BaseSettingsViewController<Settings
         new(100, Icons.Cart, "RestorePurchasesText", static settings => settings.RestorePurchases()) { ClosesSettings = false },
         Support(Icons.Mail, "SupportText"),
         Support(Icons.Signpost, "HelpText"),
-        new(1000, Icons.AccountOff, "DeleteAccountButton", static settings => settings._deletion.Open(forceOpen: false, queuePriority: 0)),
+        new(1000, Icons.AccountOff, "DeleteAccountButton", static settings => settings._deletion.Open(forceOpen: true, queuePriority: 0)) { ClosesSettings = false },
     ];
 
     [Resolve] readonly ProgressTracker _progress = null!;

@@ -26,6 +26,7 @@ public sealed class TutorialOverlayController
     readonly TutorialOverlayAnimator _animator = new();
     TutorialArrowDataModel? _arrowModel;
     bool _trackArrow;
+    Presence? _presence;
     Tween? _return;
 
     public bool IsOpen => isOpen;
@@ -44,6 +45,7 @@ public sealed class TutorialOverlayController
     {
         this.UnfollowEvent<ScreenOpenedEvent>(MakeWay);
         this.UnfollowEvent<ScreenClosedEvent>(MakeWay);
+        _presence?.End();
         Rest();
     }
 
@@ -53,6 +55,9 @@ public sealed class TutorialOverlayController
         view.FadePanel.Object.Active = model.NeedsFade;
         ShowButton(model.NeedsCloseButton);
         ShowText(model);
+        var presence = _presence = Foreground.Expect(view.Object);
+        if (!model.NeedsFade)
+            presence.Stand();
 
         _arrowModel = model.Arrow;
         view.Arrow.Object.Active = false;
@@ -72,9 +77,11 @@ public sealed class TutorialOverlayController
         viewOperator.OnStartedOpening += MakeWay;
         viewOperator.OnCompletedOpening += Beckon;
         viewOperator.OnStartedClosing += () => _return?.Kill();
+        viewOperator.OnStartedClosing += presence.Leave;
         viewOperator.OnCompletedClosing += Rest;
         viewOperator.OnCompletedClosing += fade.Dispose;
         viewOperator.OnCompletedClosing += model.OnClosed;
+        viewOperator.OnCompletedClosing += presence.End;
     }
 
     void ShowButton(bool isNeeded)
@@ -154,8 +161,12 @@ public sealed class TutorialOverlayController
         if (!view.Exists())
             return;
         var isSeen = isOpen && _screenTracker.ActiveScreen == null;
-        if (isSeen && !view.Object.Active && viewOperator!.State == ViewState.Opened)
+        if (isSeen == view.Object.Active)
+            return;
+        if (isSeen && viewOperator!.State == ViewState.Opened)
             _return = view.CanvasGroup.FadeTo(1, FadeDuration).From(0).TiedTo(view.Object);
+        else if (!isSeen)
+            _presence!.StepAside();
         view.Object.Active = isSeen;
     }
 }

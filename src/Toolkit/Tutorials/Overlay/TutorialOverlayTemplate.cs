@@ -25,9 +25,8 @@ static class TutorialOverlayTemplate
         view.Add<Canvas>().Order = DrawingOrders.Tutorial;
         view.CanvasGroup = view.Add<Group>();
         view.Blocker = ui.Add<HitArea>("Blocker").Transform.Fill().Object;
-        view.FadePanel = ui.Form(Palette.Dim, 0, 0);
-        view.FadePanel.Transform.Fill();
-        view.FadePanel.IsHittable = false;
+        view.FadePanel = Dim.Add(ui);
+        view.FadePanel.Get<Shape>()!.IsHittable = false;
         view.TopAnchor = ui.Inside("Top").Parent.Transform.Pin(new(0.5f), new(0, BandDistance), default);
         view.MiddleAnchor = ui.Inside("Middle").Parent.Transform;
         view.BottomAnchor = ui.Inside("Bottom").Parent.Transform.Pin(new(0.5f), new(0, -BandDistance), default);

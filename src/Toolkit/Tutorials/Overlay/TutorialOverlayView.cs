@@ -12,7 +12,7 @@ public sealed class TutorialOverlayView : Component
     /// <summary>Keeps the finger away from everything that was not lifted above it.</summary>
     public SceneObject Blocker { get; set; } = null!;
 
-    public Shape FadePanel { get; set; } = null!;
+    public Dim FadePanel { get; set; } = null!;
 
     public Transform TopAnchor { get; set; } = null!;
 

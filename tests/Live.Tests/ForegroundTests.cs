@@ -1,0 +1,140 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using System.Numerics;
+using Tervin.Engine;
+using Tervin.Palvo.View;
+using Tervin.Trellan.General;
+using Tervin.Trellan.Look;
+using Tervin.Trellan.Play;
+using Velk.LevelEnd;
+using Velk.Tests.Game.Board;
+using Xunit;
+using Scene = Tervin.Trellan.General.Scene;
+
+namespace Velk.Tests.Live;
+
+public sealed class ForegroundTests
+{
+    /// <summary>In June 2026. Together they have every event.</summary>
+    const int Wednesday = 17, Saturday = 20;
+
+    [Theory]
+    [InlineData(Scene.Menu, Saturday)]
+    [InlineData(Scene.Menu, Wednesday)]
+    [InlineData(Scene.Game, Saturday)]
+    [InlineData(Scene.Game, Saturday, true)]
+    public void It_is_dark_from_the_first_popup_to_the_last_and_afterwards_all_is_awake(Scene scene, int day, bool isWon = false)
+    {
+        using var level = new PlayedLevel(level: 57, scene: scene, now: new DateTime(2026, 6, day, 12, 0, 0, DateTimeKind.Utc));
+        var host = level.Program.Host;
+        Settle();
+        var (awake, light) = (Awake(host), Light());
+        var ways = 0;
+        for (var first = 0; first < awake.Count; first++)
+        {
+            if (!Open(first))
+            {
+                // Those of a level act at once, and may sleep afterwards.
+                awake = Awake(host);
+                continue;
+            }
+            var all = Buttons();
+            var within = Awake(host).Except(awake).Select(button => all.IndexOf(button)).ToList();
+            CloseAll(first, NameOf(awake[first]));
+            foreach (var second in within)
+            {
+                Open(first);
+                var (button, dark, lightest) = (Buttons()[second], Light(), 0f);
+                var way = $"{NameOf(awake[first])}, {NameOf(button)}";
+                host.Tap(button);
+                for (var frame = 0; frame < 60; frame++)
+                {
+                    host.Frames();
+                    lightest = MathF.Max(lightest, Light());
+                }
+                ways++;
+                if (awake[first].Exists())
+                {
+                    Assert.True(Foreground.IsFree || lightest < MathF.Max(dark, Light()) + 0.01f, $"{way}: light flashes up.");
+                    CloseAll(first, way);
+                }
+                // It has led out of the scene.
+                if (awake[first].Exists())
+                    continue;
+                level.Enter();
+                Settle();
+                awake = Awake(host);
+            }
+            var asleep = awake.Except(Awake(host)).Select(NameOf).ToList();
+            Assert.True(asleep.Count == 0, $"After {NameOf(awake[first])}, {string.Join(", ", asleep)} sleep.");
+        }
+        Assert.True(ways > 4, $"Only {ways} ways were found.");
+
+        void Settle()
+        {
+            host.Run(6);
+            if (isWon)
+            {
+                foreach (var word in level.Session.Level.Words)
+                    level.Find(word);
+                host.Run(8);
+            }
+            Leave();
+        }
+
+        bool Open(int button)
+        {
+            host.Tap(awake[button]);
+            host.Run(1);
+            return !Foreground.IsFree;
+        }
+
+        void CloseAll(int first, string way)
+        {
+            Leave();
+            if (awake[first].Exists())
+                Assert.True(Foreground.IsFree && MathF.Abs(light - Light()) < 0.01f, $"{way}: something is left.");
+        }
+
+        void Leave()
+        {
+            for (var i = 0; i < 6 && !Foreground.IsFree; i++)
+            {
+                host.Press(Key.Escape);
+                host.Run(1);
+            }
+        }
+    }
+
+    /// <summary>Those that don't lead out of the scene at once.</summary>
+    static List<Button> Buttons() => [.. Scenes.Active.Roots.Concat(Scenes.Kept.Roots).SelectMany(static root => root.AllInChildren<Button>())
+        .Where(static button => button.Object.GetInParents<PlayButtonView>() == null && button.Object.GetInParents<HomeButtonView>() == null)];
+
+    /// <summary>The buttons that answer a finger.</summary>
+    static List<Button> Awake(HeadlessHost host) => Buttons().FindAll(button =>
+    {
+        host.Press(button.Transform.ToWorld(button.Transform.Rect.Center));
+        host.Frames();
+        var isPressed = button.CurrentState == ControlState.Pressed;
+        // Let go elsewhere: nothing opens.
+        host.Move(new Vector2(0, 5000));
+        host.Release(new Vector2(0, 5000));
+        host.Frames();
+        return isPressed;
+    });
+
+    static string NameOf(Button button) => $"{button.Object.Parent?.Parent?.Name}/{button.Object.Parent?.Name}/{button.Object.Name}";
+
+    /// <summary>How much of the scene's light comes through.</summary>
+    static float Light() => Scenes.Active.Roots.Concat(Scenes.Kept.Roots).SelectMany(static root => root.AllInChildren<Shade>())
+        .Aggregate(1f, static (light, shade) => light * (1 - Seen(shade)));
+
+    static float Seen(Shade shade)
+    {
+        var seen = shade.Object.AllInChildren<Shape>()[0].Color.A;
+        for (var holder = shade.Object; holder != null; holder = holder.Parent)
+            seen *= holder.Get<Group>()?.Alpha ?? 1;
+        return seen;
+    }
+}
