@@ -32,7 +32,7 @@ public sealed class PreferencesTests
     }
 
     [Fact]
-    public void A_damaged_file_costs_only_its_damaged_lines_and_a_draft_left_by_a_kill_costs_nothing()
+    public void Without_a_copy_a_damaged_file_costs_only_its_damaged_lines_and_a_draft_left_by_a_kill_costs_nothing()
     {
         using var program = new HeadlessProgram();
         Preferences.Set("kept", 5);
@@ -43,6 +43,7 @@ public sealed class PreferencesTests
         {
             File.WriteAllText(file, File.ReadAllText(file).Replace("i\tlost\t6", "i\tlost\t\0\0"));
             File.WriteAllText(file + ".tmp", "i\tke");
+            File.Delete(file + ".before");
         });
 
         Assert.Equal(5, Preferences.GetInt("kept"));
@@ -55,7 +56,7 @@ public sealed class PreferencesTests
     [InlineData(0.5, 1)]
     [InlineData(0.9, 1)]
     [InlineData(0, 0)]
-    public void Of_a_file_that_lost_a_part_nothing_counts_but_all_that_was_saved_before(double kept, int copies)
+    public void Of_a_file_that_lost_a_part_nothing_counts_but_its_copy(double kept, int copies)
     {
         using var program = new HeadlessProgram();
         var file = Path.Combine(program.Folder, "preferences");
@@ -78,13 +79,13 @@ public sealed class PreferencesTests
         SavedFileFault? fault = null;
         SavedFiles.Follow(found => fault = found);
 
-        Assert.Equal((1, "Ada", 3), (Preferences.GetInt("coins"), Preferences.GetText("name"), Preferences.GetInt("hints")));
+        Assert.Equal((2, "Ada", 3), (Preferences.GetInt("coins"), Preferences.GetText("name"), Preferences.GetInt("hints")));
         Assert.Equal(SavedFileFault.Replaced, fault);
         Assert.Equal(copies, Directory.GetFiles(program.Folder, "*.corrupted").Length);
 
         // And it stays so.
         program.Restart();
-        Assert.Equal(1, Preferences.GetInt("coins"));
+        Assert.Equal(2, Preferences.GetInt("coins"));
         SavedFiles.Follow(static found => Assert.Fail($"{found}"));
     }
 
@@ -154,7 +155,11 @@ public sealed class PreferencesTests
         var faults = new List<SavedFileFault>();
         Preferences.Set("key", 1);
 
-        program.Restart(() => File.WriteAllText(file, ""));
+        program.Restart(() =>
+        {
+            File.WriteAllText(file, "");
+            File.Delete(file + ".before");
+        });
         SavedFiles.Follow(faults.Add);
         Assert.Equal([SavedFileFault.Damaged], faults);
         Assert.True(File.Exists(file + ".corrupted"));

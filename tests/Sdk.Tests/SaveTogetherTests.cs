@@ -100,6 +100,37 @@ public sealed class SaveTogetherTests : IDisposable
     }
 
     [Fact]
+    public void Where_the_preferences_are_damaged_after_a_kill_the_coins_of_a_level_are_still_there()
+    {
+        using (new ProgramRun(folder: _data))
+        {
+            Preferences.Set("coins", 5);
+            Preferences.Save();
+            PersistentData.SaveTogether(static () =>
+            {
+                Preferences.Set("coins", 10);
+                PersistentData.Set("level", 2, "Progress");
+            });
+            Kill("before the level has its own file");
+            Assert.True(SpinWait.SpinUntil(static () => !PersistentData.IsSaving, TimeSpan.FromSeconds(20)));
+            Kill();
+        }
+        Damage("end");
+        Assert.Equal((10, 2, false), AfterRestart());
+
+        // The next start brings the level home, and is killed, too.
+        using (new ProgramRun(folder: Path.Combine(_killed, "before the level has its own file")))
+        {
+            Assert.True(SpinWait.SpinUntil(static () => !PersistentData.IsSaving, TimeSpan.FromSeconds(20)));
+            Kill("again");
+        }
+        Damage("again");
+        Assert.Equal((10, 2, false), AfterRestart("again"));
+
+        void Damage(string name) => File.WriteAllText(Path.Combine(_killed, name, "preferences"), "i\tcoi");
+    }
+
+    [Fact]
     public void While_the_disk_refuses_the_coins_the_level_waits_for_them()
     {
         using (var run = new ProgramRun(folder: _data))
@@ -149,11 +180,11 @@ public sealed class SaveTogetherTests : IDisposable
     void Kill(string name = "end")
     {
         var folder = Directory.CreateDirectory(Path.Combine(_killed, name)).FullName;
-        foreach (var file in Directory.GetFiles(_data, "*", SearchOption.AllDirectories))
+        foreach (var file in Directory.GetFiles(DataFolder.Path, "*", SearchOption.AllDirectories))
         {
             if (Path.GetFileName(file) == ".running")
                 continue;
-            var copy = Path.Combine(folder, Path.GetRelativePath(_data, file));
+            var copy = Path.Combine(folder, Path.GetRelativePath(DataFolder.Path, file));
             Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
             File.Copy(file, copy);
         }

@@ -172,7 +172,7 @@ public static class App
         Tweens.Clear();
         Mixer.Close();
         Guard.Tell(Ended);
-        Preferences.Save();
+        Preferences.Close();
         SavedFiles.Reset();
         Closing = null;
         Requested = null;
@@ -188,7 +188,7 @@ public static class App
     static void Finish()
     {
         World.Quit();
-        Preferences.Save();
+        Preferences.Close();
         IsOver = true;
     }
 

@@ -7,8 +7,7 @@ public static class AtomicFile
 {
     /// <param name="path">The file to replace.</param>
     /// <param name="content">All that it holds from now on.</param>
-    /// <param name="keepOldAs">Where the old file goes; without it, it is gone.</param>
-    public static void Write(string path, byte[] content, string? keepOldAs = null)
+    public static void Write(string path, byte[] content)
     {
         var draft = path + ".tmp";
         using (var stream = new FileStream(draft, FileMode.Create, FileAccess.Write, FileShare.None))
@@ -16,9 +15,6 @@ public static class AtomicFile
             stream.Write(content);
             stream.Flush(flushToDisk: true);
         }
-        if (keepOldAs != null && File.Exists(path))
-            File.Replace(draft, path, keepOldAs);
-        else
-            File.Move(draft, path, overwrite: true);
+        File.Move(draft, path, overwrite: true);
     }
 }

@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using System.IO;
 using System.Text;
+using System.Threading;
 using System.Threading.Tasks;
 
 namespace Tervin.Engine;
@@ -16,14 +17,20 @@ public static class Preferences
     const int ToldFailures = 3;
 
     static readonly Dictionary<string, object> Values = [];
+
+    /// <summary>Held while the file or the one before it is written.</summary>
+    static readonly Lock FileLock = new();
     static double? _saveAt;
     static Task<Exception?>? _writing;
     static int _failures;
     static int _openChanges;
     static bool _isDeleted;
 
-    /// <summary>Whether the file on the disk may take the place of the last good one.</summary>
-    static volatile bool _isGood;
+    /// <summary>What the file holds, if it is sound.</summary>
+    static byte[]? _kept;
+
+    /// <summary>Whether the one that would take its place holds something older.</summary>
+    static volatile bool _isKeptOnce;
     static string _path = "";
 
     /// <summary>Hears when the values could not be saved three times in a row, and when saving works again.</summary>
@@ -94,8 +101,11 @@ public static class Preferences
         if (_openChanges > 0)
             return;
         EndWriting();
-        BeginWriting();
+        // The second copy can wait for a moment in which nobody waits for the disk.
+        BeginWriting(isTwice: false);
         EndWriting();
+        if (_isKeptOnce)
+            SaveSoon();
     }
 
     /// <summary>Writes what has changed with the next frame, which does not wait for it.</summary>
@@ -121,6 +131,34 @@ public static class Preferences
             _openChanges--;
         }
         Save();
+    }
+
+    /// <summary>
+    /// Makes what was saved last outlast damage to its file: the one that would take its place then holds the same. Whoever keeps
+    /// files of its own that rest on these values writes them only after this said yes. From any thread.
+    /// </summary>
+    public static bool KeepTwice()
+    {
+        try
+        {
+            lock (FileLock)
+                Copy();
+            return true;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            return false;
+        }
+    }
+
+    /// <summary>Saves for the last time: nobody waits any more.</summary>
+    internal static void Close()
+    {
+        EndWriting();
+        BeginWriting(isTwice: true);
+        EndWriting();
+        KeepTwice();
+        (_kept, _isKeptOnce) = (null, false);
     }
 
     internal static void Open(string folder)
@@ -149,16 +187,16 @@ public static class Preferences
         if (_writing is { IsCompleted: true })
             EndWriting();
         if (_writing == null && _saveAt <= Clock.RealTime)
-            BeginWriting();
+            BeginWriting(isTwice: true);
     }
 
-    static void BeginWriting()
+    static void BeginWriting(bool isTwice)
     {
         if (_saveAt == null || !(SavedFiles.AreKept || _isDeleted) || _path == "")
             return;
         _saveAt = null;
         var (path, content) = (_path, _isDeleted ? "" : PreferencesText.Write(Values));
-        _writing = Task.Run(() => Write(path, content));
+        _writing = Task.Run(() => Write(path, content, isTwice));
     }
 
     static void EndWriting()
@@ -179,27 +217,52 @@ public static class Preferences
             FailingChanged?.Invoke(!wasTold);
     }
 
-    static Exception? Write(string path, string content)
+    static Exception? Write(string path, string content, bool isTwice)
     {
-        try
+        lock (FileLock)
         {
-            // An empty file can only be damage, so no values means no file.
-            if (content != "")
+            try
             {
-                AtomicFile.Write(path, Encoding.UTF8.GetBytes(content), _isGood ? path + LastGoodSuffix : null);
-                _isGood = true;
+                // An empty file can only be damage, so no values means no file.
+                if (content == "")
+                {
+                    DeleteFiles(path);
+                    return null;
+                }
+                var bytes = Encoding.UTF8.GetBytes(content);
+                if (!bytes.AsSpan().SequenceEqual(_kept))
+                {
+                    AtomicFile.Write(path, bytes);
+                    (_kept, _isKeptOnce) = (bytes, true);
+                }
+                if (isTwice)
+                    Copy();
                 return null;
             }
-            // The older one first: alone it would bring everything back.
-            File.Delete(path + LastGoodSuffix);
-            File.Delete(path);
-            File.Delete(path + DamagedSuffix);
-            return null;
+            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+            {
+                return exception;
+            }
         }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
-        {
-            return exception;
-        }
+    }
+
+    // Written anew and not as another name of the same file, which would be damaged with it.
+    static void Copy()
+    {
+        if (!_isKeptOnce || _kept == null || !SavedFiles.AreKept)
+            return;
+        AtomicFile.Write(_path + LastGoodSuffix, _kept);
+        _isKeptOnce = false;
+    }
+
+    static void DeleteFiles(string path)
+    {
+        (_kept, _isKeptOnce) = (null, false);
+        // The older one first: alone it would bring everything back. A kill may have left its draft.
+        File.Delete(path + LastGoodSuffix + ".tmp");
+        File.Delete(path + LastGoodSuffix);
+        File.Delete(path);
+        File.Delete(path + DamagedSuffix);
     }
 
     static void Put(string key, object value)
@@ -214,7 +277,7 @@ public static class Preferences
 
     static void Load()
     {
-        _isGood = false;
+        (_kept, _isKeptOnce) = (null, false);
         var text = ReadText(_path);
         var before = ReadText(_path + LastGoodSuffix);
         if (text == null && before == null)
@@ -222,9 +285,13 @@ public static class Preferences
 
         var isWhole = text != null && (PreferencesText.IsWhole(text) ?? before == null);
         var damaged = text == null ? 0 : PreferencesText.Read(text, Values);
-        _isGood = isWhole && damaged == 0 && Values.Count > 0;
-        if (_isGood)
+        if (isWhole && damaged == 0 && Values.Count > 0)
+        {
+            // Also what a killed program has left may be on its way to other files.
+            if (PreferencesText.IsWhole(text!) == true)
+                (_kept, _isKeptOnce) = (Encoding.UTF8.GetBytes(text!), text != before);
             return;
+        }
 
         // Where nothing can be written, the damaged file itself stays.
         if (text != null && DataFolder.IsWritable)

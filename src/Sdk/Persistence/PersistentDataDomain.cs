@@ -233,10 +233,11 @@ partial class PersistentData
 
         async Task<bool> TrySaveAsync()
         {
-            // What changed with this domain is not on the disk yet: one must not be there without the other.
-            if (_isTravelling && Preferences.IsFailing)
-                return false;
             var content = TakeContent();
+            // What changed with this domain must be on the disk before it, and twice: should the preferences be damaged now, the ones
+            // saved before take their place, and a gift must not be gone from them while this file says that it was taken.
+            if (_isTravelling && (Preferences.IsFailing || !Preferences.KeepTwice()))
+                return false;
             return !SavedFiles.AreKept || await _file.SaveAsync(content, _failedAttempts + 1).ConfigureAwait(false);
         }
 

@@ -90,8 +90,9 @@ sealed class MainPurchaser : BasePurchaserController, IStoreListener
             if (!isKnown || purchase.IsLasting)
                 OnPurchaseSucceeded(purchase.ProductId, purchase.TransactionId, purchase.Receipt, isSubscription);
         });
-        // What this run cannot keep, the player gets at the next start.
-        if (SavedFiles.AreKept && !Preferences.IsFailing)
+        // What this run cannot keep, the player gets at the next start. What was paid must outlast damage to a file, too: once confirmed,
+        // the store forgets it.
+        if (SavedFiles.AreKept && !Preferences.IsFailing && Preferences.KeepTwice())
             _store.ConfirmDelivery(purchase);
     }
 
