@@ -1,3 +1,4 @@
+using System.IO;
 using Tervin.Engine;
 using Tervin.Palvo.View;
 using Tervin.Trellan.Overlay;
@@ -25,6 +26,34 @@ public sealed class SpoiledContentTests
         program.Host.Press(Key.Escape);
         program.Host.Run(1);
         Assert.True(program.Host.IsOver);
+    }
+
+    [Theory]
+    [InlineData("LangFiles/alllangs", "Menu")]
+    [InlineData("LevelData/english/section_1", "Game")]
+    [InlineData("DailyLevelData/english/june_0", "DailyGame")]
+    public void Where_a_file_is_missing_the_player_hears_which(string path, string scene)
+    {
+        var content = Directory.CreateTempSubdirectory("velk").FullName;
+        foreach (var file in Directory.GetFiles(ContentFolder.Find(), "*", SearchOption.AllDirectories))
+        {
+            // A build that is under way holds it.
+            if (Path.GetFileName(file)[0] == '.')
+                continue;
+            var copy = Path.Combine(content, Path.GetRelativePath(ContentFolder.Find(), file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
+        File.Delete(Path.Combine(content, path + ".json"));
+
+        using (var program = new HeadlessProgram(Composition.Create(), new AppOptions { ContentFolder = content }))
+        {
+            program.Host.Run(4);
+            Scenes.Load(scene);
+            program.Host.Run(1);
+            Assert.Contains(Scenes.Find<OverlayCard>()?.Object.AllInChildren<Label>() ?? [], label => label.Text.Contains(path + ".json"));
+        }
+        Directory.Delete(content, recursive: true);
     }
 
     [Fact]

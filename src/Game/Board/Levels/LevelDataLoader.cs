@@ -1,5 +1,7 @@
 using System;
 using System.Collections.Generic;
+using System.Globalization;
+using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Trellan.General;
 using Tervin.Trellan.Progress;
@@ -55,7 +57,13 @@ public sealed class LevelDataLoader : SectionedLevelRepository<LevelData>, ILeve
 
     protected override int MapGlobalLevel(int globalLevel) => _loop?.GetEffectiveLevel(globalLevel) ?? globalLevel;
 
-    protected override LevelDataParseException OnDataExhausted(string lang, int globalLevel, int loadedSections) =>
-        new("Internal invariant violated: GamePropertiesService.TotalLevelCount disagrees with on-disk section count. "
+    // A level beyond the last one is never asked for, so the next file must have been there.
+    protected override LevelDataParseException OnDataExhausted(string lang, int globalLevel, int loadedSections)
+    {
+        var error = new LevelDataParseException(
+            "Internal invariant violated: GamePropertiesService.TotalLevelCount disagrees with on-disk section count. "
             + $"Requested global level {globalLevel}.");
+        Resources.TellSpoiled(string.Format(CultureInfo.InvariantCulture, PathFormat, BaseFolder, loadedSections + 1), error.Message);
+        return error;
+    }
 }

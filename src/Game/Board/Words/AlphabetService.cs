@@ -133,7 +133,9 @@ public sealed class AlphabetService
         var text = Resources.Text(RESOURCE_PATH);
         if (text == null)
         {
-            ConsoleLog.Error("[AlphabetService] Resource not found: " + RESOURCE_PATH);
+            const string Reason = "[AlphabetService] Resource not found: " + RESOURCE_PATH;
+            ConsoleLog.Error(Reason);
+            Resources.TellSpoiled(RESOURCE_PATH, Reason);
             return [];
         }
         try

@@ -85,7 +85,9 @@ public sealed class DailyLevelDataLoader : ILevelDataLoader
     {
         var path = $"DailyLevelData/{BaseFolder}/{month}";
         var files = bit == 1 ? $"{path}_1.txt and fallback {path}_0.txt" : $"{path}_0.txt";
-        return new($"Daily level file not found: {files} (variant '{EffectiveLevelTableKey}' also missing).");
+        var error = new LevelDataParseException($"Daily level file not found: {files} (variant '{EffectiveLevelTableKey}' also missing).");
+        Resources.TellSpoiled($"{path}_0", error.Message);
+        return error;
     }
 
     AlphabetEntry FindLetters()
