@@ -70,6 +70,9 @@ class HeadlessProgram : IDisposable
     /// <summary>Looks at each program once more before it ends for good, and fails the test if something is wrong.</summary>
     public static event Action? Ending;
 
+    /// <summary>Lets those who look at each program look at one that another fixture runs.</summary>
+    public static void TellEnding() => Ending?.Invoke();
+
     public void Dispose()
     {
         try

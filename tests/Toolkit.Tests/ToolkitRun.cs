@@ -90,11 +90,18 @@ sealed class ToolkitRun : IDisposable
 
     public void Dispose()
     {
-        Host.Dispose();
-        ConsoleLog.Written -= Remember;
-        ConsoleLog.Output = _output;
-        if (_ownsFolder)
-            Directory.Delete(Folder, recursive: true);
+        try
+        {
+            HeadlessProgram.TellEnding();
+        }
+        finally
+        {
+            Host.Dispose();
+            ConsoleLog.Written -= Remember;
+            ConsoleLog.Output = _output;
+            if (_ownsFolder)
+                Directory.Delete(Folder, recursive: true);
+        }
     }
 
     void Remember(LogKind kind, string text) => Log.Add(text);

@@ -48,9 +48,14 @@ public sealed class RaceDataManager : EventRecords<RacePeriodData>
 
     protected override string RecordsKey => "periods";
 
+    protected override string FormerRecordsKey => "events";
+
     protected override int MaxEvents => 20;
 
-    List<bool> Outcomes => _store.Get<RaceHistoryData>(HISTORY_KEY, CurrentDomain, null)?.Outcomes ?? [];
+    // Older versions kept the bare list.
+    List<bool> Outcomes => (_store.Get<string>(HISTORY_KEY, CurrentDomain, null) is ['[', ..]
+        ? _store.Get<List<bool>>(HISTORY_KEY, CurrentDomain, null)
+        : _store.Get<RaceHistoryData>(HISTORY_KEY, CurrentDomain, null)?.Outcomes) ?? [];
 
     public void SaveActive() => _store.Set(ACTIVE_KEY, CurrentDomain, _active);
 

@@ -26,6 +26,9 @@ public abstract class EventRecords<TRecord> where TRecord : class, new()
     /// <summary>Names the records within the feature's stored data.</summary>
     protected virtual string RecordsKey => "events";
 
+    /// <summary>What older versions called them, if it was something else.</summary>
+    protected virtual string? FormerRecordsKey => null;
+
     /// <summary>How many events are remembered; keys sort by time, and the oldest goes first.</summary>
     protected abstract int MaxEvents { get; }
 
@@ -70,11 +73,27 @@ public abstract class EventRecords<TRecord> where TRecord : class, new()
         Save();
     }
 
+    Dictionary<string, TRecord> Load(string domain)
+    {
+        var records = Read(RecordsKey, domain);
+        if (FormerRecordsKey != null)
+        {
+            foreach (var (eventKey, record) in Read(FormerRecordsKey, domain))
+                records.TryAdd(eventKey, record);
+        }
+        return records;
+    }
+
     // A damaged store may hold nothing in the place of a record.
-    Dictionary<string, TRecord> Load(string domain) => new(
-        from entry in _store.Get<Dictionary<string, TRecord?>>(RecordsKey, domain, null) ?? []
+    Dictionary<string, TRecord> Read(string key, string domain) => new(
+        from entry in _store.Get<Dictionary<string, TRecord?>>(key, domain, null) ?? []
         where entry.Value != null
         select KeyValuePair.Create(entry.Key, entry.Value));
 
-    void Save() => _store.Set(RecordsKey, _loadedDomain, _records);
+    void Save()
+    {
+        _store.Set(RecordsKey, _loadedDomain, _records);
+        if (FormerRecordsKey != null)
+            _store.Delete(FormerRecordsKey, _loadedDomain);
+    }
 }

@@ -58,14 +58,16 @@ public sealed class RaceLevelTests
         Assert.Equal((2, 5), (race.ActiveRace!.PlayerLevelEpochs.Length, race.ResolveRace().RemainingLevels));
     }
 
-    [Fact]
-    public void Races_are_stored_in_a_form_that_other_versions_share()
+    [Theory]
+    [InlineData("periods", """{"Outcomes":[True,False]}""")]
+    [InlineData("events", "[True,False]")]   // as the first versions wrote them
+    public void Races_are_stored_in_a_form_that_other_versions_share(string periods, string history)
     {
         const string domain = "Race_english";
         using var run = new ToolkitRun();
         PersistentData.Set("active", """{"RaceId":"","Goal":7}""", domain);
-        PersistentData.Set("periods", """{"260615":{"Wins":2,"ClaimedMask":1}}""", domain);
-        PersistentData.Set("history", """{"Outcomes":[True,False]}""", domain);
+        PersistentData.Set(periods, """{"260615":{"Wins":2,"ClaimedMask":1}}""", domain);
+        PersistentData.Set("history", history, domain);
         var services = new SceneServices(typeof(Velk.Profile.ProfileServicesInstaller), typeof(RaceProjectInstaller));
         var (race, data) = (services.Get<RaceController>(), services.Get<RaceDataManager>());
         Assert.Equal((false, 2, (50, 2)), (race.HasActiveRace, race.Today.Wins, data.GetRecentWinRate(5)));
