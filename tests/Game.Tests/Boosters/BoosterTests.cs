@@ -79,8 +79,10 @@ public sealed class BoosterTests
     /// <summary>What is owned is used first; then coins are paid, exactly the price; one coin short, nothing happens.</summary>
     [Theory]
     [InlineData(false, 1, 50, 0, 50, true)]
+    [InlineData(false, 0, 50, 0, 0, true)]
     [InlineData(false, 0, 150, 0, 100, true)]
     [InlineData(false, 0, 49, 0, 49, false)]
+    [InlineData(true, 0, 100, 0, 0, true)]
     [InlineData(true, 0, 250, 0, 150, true)]
     public void A_helper_costs_what_it_says(bool isMagnet, int owned, int coins, int ownedLeft, int coinsLeft, bool isHelped)
     {

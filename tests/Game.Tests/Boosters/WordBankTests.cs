@@ -36,6 +36,12 @@ public sealed class WordBankTests
 
         Assert.Equal((before + rockets, 55), (Rockets(), game.Get<WordBankTracker>().Progress));
 
+        // The words that were left fill it again.
+        game.Get<WordBankTracker>().SendEvent(new WordBankOpenCommand("button", ""));
+        game.Program.Host.Run(1);
+        game.Program.Host.Tap(View().CollectButton);
+        Assert.Equal((before + rockets + 3, 30), (Rockets(), game.Get<WordBankTracker>().Progress));
+
         int Rockets() => game.Get<ImmediateInventory>().Get<FireworksInventoryItem>() + game.Get<FinalInventory>().Get<FireworksInventoryItem>();
         static WordBankView View() => Tervin.Engine.Scenes.Find<WordBankView>()!;
     }

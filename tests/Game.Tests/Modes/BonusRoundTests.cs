@@ -51,6 +51,11 @@ public sealed class BonusRoundTests
         Assert.Equal(BonusLevel + 1, round.Get<ProgressTracker>().CurrentLevel);
         Assert.Equal(2, round.Get<BonusLevelProgress>().Current);
         Assert.False(round.Get<BonusScheduleService>().ShouldOfferBonus);
+
+        // The next round pays, too.
+        FindCopies(round, round.Session.Level.Words.Count);
+        round.CutPower();
+        Assert.InRange(round.Get<FinalInventory>().Get<CoinInventoryItem>(), StarterCoins + 17, StarterCoins + 100);
     }
 
     [Fact]

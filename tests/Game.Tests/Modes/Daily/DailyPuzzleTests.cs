@@ -72,6 +72,13 @@ public sealed class DailyPuzzleTests
         Claim();
         Assert.Equal(before + 100, Coins());
 
+        // Each month has gifts of its own.
+        game.Program.Host.Skip(TimeSpan.FromDays(31));
+        game.CutPower();
+        game.Get<DailyPuzzleDataManager>().AddSun(DateExtension.Today, 12);
+        Claim();
+        Assert.Equal(before + 150, Coins());
+
         int Coins() => game.Get<ImmediateInventory>().Get<CoinInventoryItem>() + game.Get<FinalInventory>().Get<CoinInventoryItem>();
         void Claim()
         {
