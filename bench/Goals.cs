@@ -14,9 +14,12 @@ static class Goals
     public static int Run(string[] arguments)
     {
         var missed = BoardFrame.Run([]) + Level.Run([]) + Views.Run([]) + MeasureIdleMenu();
-        // The window's figures need a screen.
-        missed += Window.Run([]) + Start.Run([]);
-        Console.WriteLine(missed == 0 ? "every goal is met" : "a goal is missed");
+        var hasScreen = Window.HasScreen();
+        if (hasScreen)
+            missed += Window.Run([]) + Start.Run([]);
+        else
+            Console.WriteLine("There is no screen, so nothing was measured that needs a window. On Linux, DISPLAY or WAYLAND_DISPLAY names one.");
+        Console.WriteLine(missed > 0 ? "a goal is missed" : hasScreen ? "every goal is met" : "every goal that was measured is met");
         return missed == 0 ? 0 : 1;
     }
 

@@ -16,6 +16,13 @@ static unsafe class Window
     const int Times = 15;
     const double Limit = 1.3;
 
+    public static bool HasScreen()
+    {
+        var hasScreen = SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO);
+        SDL_Quit();
+        return hasScreen;
+    }
+
     public static int Run(string[] arguments)
     {
         switch (arguments)

@@ -1,6 +1,7 @@
 using Tervin.Engine;
 using Tervin.Quassel.Core;
 using Tervin.Trellan.Envelope;
+using Tervin.Trellan.Progress;
 using Velk.Desktop.Scenes;
 using Velk.Economy.Catalogue;
 
@@ -30,11 +31,10 @@ static class GameEnvelope
                 new(Scene.BonusGame, BonusGameScene.Definition.Name),
             ],
             LanguageCatalog = languages,
-            // A second lap begins half way: the small boards of the first countries are for beginners.
-            LevelLoop = new(loopOffset: 258),
+            LevelLoop = LevelLoopConfig.OfJourney(),
             IapConfigProvider = ShopCatalogue.Create("velk."),
             Features = Features.All,
-            Deeds = ["level", "explore", "word", "extra_word", "hint", "magnet", "flip", "coin+", "coin-", "iap"],
+            Statistics = ["level", "explore", "word", "extra_word", "hint", "magnet", "flip", "coin+", "coin-", "iap"],
         }));
     }
 }

@@ -42,6 +42,7 @@ public sealed class LevelTests
     [InlineData("themes/english/hills.txt", "In the Hills", "(1,1): no place in journey/route.txt has this theme yet.")]
     [InlineData("journey/route.txt", "home\n  bay 3 1 see", "(2,11): there is no theme themes/english/see.txt.")]
     [InlineData("journey/route.txt", "home\n  bay three 1 sea", "(2,1): a place is written below its country as: name, number of levels, board size, themes.")]
+    [InlineData("journey/route.txt", "home again\n  bay 3 1 sea\nabroad again\n  bay 3 1 sea", "(3,1): the journey begins again with one country only.")]
     [InlineData("journey/route.txt", "home\n  cove 3 1 sea", "(2,1): there is no picture pictures/places/cove.svg.")]
     [InlineData("journey/english.txt", "home | Home\nbay | The Bay", "(2,1): a country is written as: key | name, and a place as: key | name | title | one true sentence")]
     [InlineData("sayings/english/january.txt", "2. The *boat* and the *wind* and the *tide*. — Me", "(1,1): this should be day 1: every day has one line.")]

@@ -1,10 +1,12 @@
 using System;
+using System.IO;
 using System.Linq;
 using Tervin.Engine;
 using Tervin.Palvo.Tools;
 using Tervin.Trellan.General;
 using Tervin.Trellan.Items;
 using Tervin.Trellan.Statistics;
+using Velk.Boosters.WordBank;
 using Velk.Butterfly;
 using Velk.Tests.Game.Board;
 using Xunit;
@@ -81,6 +83,15 @@ public sealed class ButterflyTests
         level.Program.Host.Run(2);
         Assert.Equal((25, ButterflyColor.None), (Coins(level) - coins, level.Get<ButterflyEventDataManager>().Data.ReadyRewardColor));
 
+        // So does the next one.
+        level.Get<ButterflyEventDataManager>().SetReadyReward(ButterflyColor.Golden);
+        level.Get<SceneLoader>().Load(Tervin.Trellan.General.Scene.Menu, skipTransition: true);
+        level.Program.Host.Run(2);
+        Butterfly(level).SendEvent(new ButterflyEventOpenCommand());
+        level.Program.Host.Run(1);
+        Scenes.Find<ButterflyCollectionView>()!.ActionButton.OnSubmit();
+        Assert.Equal(75, Coins(level) - coins);
+
         // Another computer's coins take the place of these, and with them its marks of what was given.
         Preferences.Delete("Granted.butterfly");
         Preferences.Save();
@@ -88,6 +99,18 @@ public sealed class ButterflyTests
         Assert.Equal(ButterflyState.Ready, Butterfly(level).State);
 
         bool CanDraw() => !level.Get<Tervin.Trellan.Levels.InteractionManager>().IsBlocked(Tervin.Trellan.Levels.InteractionGroup.Game);
+    }
+
+    [Fact]
+    public void A_misspelt_gift_is_the_usual_one()
+    {
+        using var level = new PlayedLevel(level: 15, Tervin.Trellan.General.Scene.Menu);
+        File.WriteAllText(
+            Path.Combine(level.Program.Folder, "remote-config.json"), """{"butterfly_event_config":{"gr":"cion:70","br":"coin:70"},"word_bank_config":{"reward":"rokcet:9"}}""");
+        level.Restart();
+        var garden = level.Get<ButterflyEventConfig>();
+        Assert.Equal(("coin:50", "coin:70", "rocket:3"), (garden.GoldenReward, garden.BlueReward, level.Get<WordBankConfig>().Reward));
+        Assert.Contains("\"cion:70\" gives nothing", level.Program.Log);
     }
 
     [Fact]

@@ -42,6 +42,14 @@ public sealed class MissionCenterTests
     public void Settings_that_cannot_work_are_refused(string json, bool isValid) =>
         Assert.Equal(isValid, new MissionCenterPeriodAdapter().Validate(QuasselJson.Deserialize<MissionCenterConfig>(json)));
 
+    [Fact]
+    public void No_stage_may_pay_nothing()
+    {
+        var config = new MissionCenterConfig();
+        config.Stages[2].Rewards = "cion:75";
+        Assert.False(new MissionCenterPeriodAdapter().Validate(config));
+    }
+
     [Theory]
     [InlineData(12)]
     [InlineData(0.3)]   // left while the last stamps fly

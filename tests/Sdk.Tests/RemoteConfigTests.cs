@@ -128,6 +128,15 @@ public sealed class RemoteConfigTests
         Assert.Equal(expected, RemoteConfigManager.GetStringValue("key", null));
     }
 
+    [Theory]
+    [InlineData("")]
+    [InlineData("{}\n")]
+    public void An_emptied_file_holds_up_no_start(string text)
+    {
+        using var run = Start(prepare: () => File.WriteAllText(Path.Combine(DataFolder.Path, "remote-config.json"), text));
+        Assert.True(RemoteConfigManager.FetchStatus);
+    }
+
     [Fact]
     public void Texts_are_read_as_what_the_caller_asks_for_and_never_fail()
     {

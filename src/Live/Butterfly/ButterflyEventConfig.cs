@@ -1,5 +1,7 @@
 using System.Collections.Generic;
+using Tervin.Quassel.GameData;
 using Tervin.Quassel.Tools;
+using Tervin.Trellan.Bars;
 using Tervin.Trellan.Rewards;
 
 namespace Velk.Butterfly;
@@ -72,6 +74,18 @@ public sealed class ButterflyEventConfig
 
     [JsonAlias("br")]
     public string BlueReward = "coin:250";
+
+    /// <summary>The settings of today. No butterfly comes for nothing.</summary>
+    public static ButterflyEventConfig Read()
+    {
+        var usual = new ButterflyEventConfig();
+        var config = RemoteConfigManager.GetJsonClass(RC.butterfly_event_config, new ButterflyEventConfig());
+        config.OrangeReward = StageRewardHelper.OrUsual(config.OrangeReward, usual.OrangeReward, $"{RC.butterfly_event_config}, or");
+        config.GoldenReward = StageRewardHelper.OrUsual(config.GoldenReward, usual.GoldenReward, $"{RC.butterfly_event_config}, gr");
+        config.PurpleReward = StageRewardHelper.OrUsual(config.PurpleReward, usual.PurpleReward, $"{RC.butterfly_event_config}, pr");
+        config.BlueReward = StageRewardHelper.OrUsual(config.BlueReward, usual.BlueReward, $"{RC.butterfly_event_config}, br");
+        return config;
+    }
 
     public float GetProbability(ButterflyColor color) => color switch
     {

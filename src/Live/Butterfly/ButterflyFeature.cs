@@ -12,7 +12,7 @@ public static class ButterflyFeature
         Project = [typeof(ButterflySessionInstaller)],
         Menu = [typeof(ButterflyEventInstaller), typeof(ButterflyEventMenuInstaller)],
         Level = [typeof(ButterflyEventInstaller), typeof(ButterflyEventGameInstaller), typeof(ButterflyGameplayInstaller)],
-        Deeds = ["butterfly"],
+        Statistics = ["butterfly"],
         StoredKeys = new()
         {
             Travelling = ["ButterflyEvent/initial_waiting_time"],

@@ -1,6 +1,5 @@
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Palvo.View;
-using Tervin.Quassel.GameData;
 using Tervin.Trellan.General;
 
 namespace Velk.Butterfly;
@@ -20,7 +19,7 @@ public sealed class ButterflyEventInstaller : Installer
         context.RegisterEvent<ButterflyEventOpenCommand>();
         context.RegisterTimer<ButterflyEventUpdateTimer>();
         context.Register<ButterflyAudioSource>().FromNew();
-        context.Register<ButterflyEventConfig>().FromInstance(RemoteConfigManager.GetJsonClass(RC.butterfly_event_config, new ButterflyEventConfig()));
+        context.Register<ButterflyEventConfig>().FromInstance(ButterflyEventConfig.Read());
         context.Register<ButterflyEventDataManager>().FromNew().NonLazy();
         context.Register<ButterflyEventController>().FromNew().NonLazy();
         context.Register<ButterflyEventAdmin>().FromNew().NonLazy();

@@ -1,5 +1,6 @@
 using System;
 using System.Linq;
+using Tervin.Trellan.Bars;
 using Tervin.Trellan.PeriodLocks;
 
 namespace Velk.MissionCenter;
@@ -19,5 +20,6 @@ public sealed class MissionCenterPeriodAdapter : IPeriodAdapter<MissionCenterCon
     public bool Validate(MissionCenterConfig? config) =>
         config is { Stages.Length: MissionCenterConfig.STAGES, DurationDays: >= 1 and <= 7, StartHour: >= 0 and <= 23 }
         && config.Stages.All(static stage => stage is { Cells.Length: MissionCenterConfig.STAGES }
+            && StageRewardHelper.GivesSomething(stage.Rewards)
             && stage.Cells.All(static cell => cell is { StatKey.Length: > 0, Target: > 0, Payout: > 0 }));
 }

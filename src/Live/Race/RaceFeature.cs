@@ -15,7 +15,7 @@ public static class RaceFeature
         Level = [typeof(RaceGameInstaller)],
         BonusRound = [typeof(RaceGameInstaller)],
         EndScreen = [typeof(RaceMenuInstaller)],
-        Deeds = ["race_won"],
+        Statistics = ["race_won"],
         StoredKeys = new() { Travelling = ["Race_*/*", "BotSim_*/*"] },
     };
 }

@@ -13,7 +13,7 @@ public static class WeeklyEventFeature
         Level = [typeof(WeeklyEventGameInstaller), typeof(WeeklyEventCounterInstaller)],
         BonusRound = [typeof(WeeklyEventGameInstaller), typeof(BonusWeeklyEventGameInstaller)],
         EndScreen = [typeof(WeeklyEventMenuInstaller)],
-        Deeds = ["we_item"],
+        Statistics = ["we_item"],
         StoredKeys = new() { Travelling = ["WeeklyEvent_*/*"] },
     };
 }

@@ -10,7 +10,7 @@ public static class FortuneWheelFeature
         IsOn = static toggles => toggles.FortuneWheel,
         Project = [typeof(FortuneWheelProjectInstaller)],
         Menu = [typeof(FortuneWheelInstaller)],
-        Deeds = ["fw", "golden_fw"],
+        Statistics = ["fw", "golden_fw"],
         StoredKeys = new() { Travelling = ["FortuneWheel/*"] },
     };
 }

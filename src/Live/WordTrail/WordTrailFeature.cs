@@ -14,7 +14,7 @@ public static class WordTrailFeature
         DailyPuzzle = [typeof(WordTrailGameInstaller)],
         BonusRound = [typeof(WordTrailGameInstaller)],
         EndScreen = [typeof(WordTrailMenuInstaller)],
-        Deeds = ["wt_stage"],
+        Statistics = ["wt_stage"],
         StoredKeys = new() { Travelling = ["WordTrail_*/*"] },
     };
 }

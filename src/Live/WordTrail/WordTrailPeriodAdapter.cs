@@ -25,5 +25,5 @@ public sealed class WordTrailPeriodAdapter : IPeriodAdapter<WordTrailConfig>
     public bool Validate(WordTrailConfig? config) =>
         config is { Stages: { Length: >= 1 and <= MAX_STAGES } stages, EventDurationHours: > 0, RepeatCount: > 0, StartHour: >= 0 and <= 23 }
         && (long)config.EventDurationHours * config.RepeatCount <= HoursOfWeek
-        && stages.All(static stage => stage is { RequiredProgress: > 0 } && StageRewardHelper.GiveSomething(stage.Rewards));
+        && stages.All(static stage => stage is { RequiredProgress: > 0 } && StageRewardHelper.GivesSomething(stage.Rewards));
 }

@@ -36,8 +36,8 @@ public sealed class Feature(string name)
     /// <summary>What stands on the screen after a level or a bonus round.</summary>
     public IReadOnlyList<Type> EndScreen { get; init; } = [];
 
-    /// <summary>What only it counts of a player's deeds, by the name in the statistics.</summary>
-    public IReadOnlyList<string> Deeds { get; init; } = [];
+    /// <summary>What only it counts of what a player does, by the name in the statistics.</summary>
+    public IReadOnlyList<string> Statistics { get; init; } = [];
 
     /// <summary>What it stores, and what of that goes with the player to another computer. A test fails for any key left out.</summary>
     public StoredKeys StoredKeys { get; init; } = new();

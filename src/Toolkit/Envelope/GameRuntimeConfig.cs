@@ -31,8 +31,8 @@ public sealed record GameRuntimeConfig
     /// <summary>All features that the program has, in the order in which they are installed.</summary>
     public IReadOnlyList<Feature> Features { get; init; } = [];
 
-    /// <summary>What the game counts of a player's deeds whatever features it has.</summary>
-    public IReadOnlyList<string> Deeds { get; init; } = [];
+    /// <summary>What the game counts of what a player does, whatever features it has.</summary>
+    public IReadOnlyList<string> Statistics { get; init; } = [];
 
     public IEnumerable<Feature> ActiveFeatures => Features.Where(IsActive);
 
@@ -44,8 +44,8 @@ public sealed record GameRuntimeConfig
 
     public LevelLoopConfig RequireLevelLoop() => Require(LevelLoop);
 
-    /// <summary>Whether anybody counts a deed: only then it can be asked for.</summary>
-    public bool Counts(string deed) => Deeds.Contains(deed) || ActiveFeatures.Any(feature => feature.Deeds.Contains(deed));
+    /// <summary>Whether anybody counts this: only then it can be asked for.</summary>
+    public bool Counts(string statistic) => Statistics.Contains(statistic) || ActiveFeatures.Any(feature => feature.Statistics.Contains(statistic));
 
     /// <summary>What a place of the game is called among the program's scenes.</summary>
     public string GetSceneName(Scene scene)

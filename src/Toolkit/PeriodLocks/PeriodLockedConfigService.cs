@@ -62,18 +62,18 @@ public sealed class PeriodLockedConfigService<TConfig>(string featureId, Func<TC
 
     TConfig Adopt(TConfig live, DateTime now)
     {
-        if (!adapter.Validate(live))
-            return Mend(live);
-        if (adapter.IsInsidePeriod(live, now))
+        // Also mended settings stay until the period ends: whoever repairs them must not change the rules of what runs.
+        var config = adapter.Validate(live) ? live : Mend(live);
+        if (adapter.IsInsidePeriod(config, now))
         {
             _store.Push(featureId, new PeriodSnapshotRecord
             {
-                PeriodKey = adapter.PeriodKeyOf(live, now),
+                PeriodKey = adapter.PeriodKeyOf(config, now),
                 CapturedAtTicks = now.Ticks,
-                Json = QuasselJson.Serialize(live),
+                Json = QuasselJson.Serialize(config),
             });
         }
-        return live;
+        return config;
     }
 
     /// <summary>Whoever writes settings may mistake something: only that part is then as it is without any.</summary>

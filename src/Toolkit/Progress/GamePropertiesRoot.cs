@@ -8,4 +8,7 @@ namespace Tervin.Trellan.Progress;
 public sealed class GamePropertiesRoot
 {
     public List<SectionProperties> Sections = [];
+
+    /// <summary>The section with which a second lap begins.</summary>
+    public string SecondLap = "1";
 }

@@ -1,4 +1,6 @@
 using System;
+using System.Linq;
+using Tervin.Quassel.Tools;
 
 namespace Tervin.Trellan.Progress;
 
@@ -10,4 +12,12 @@ public sealed class LevelLoopConfig(int loopOffset = 1314, int explorerWindowSiz
 
     /// <summary>How many sections ahead the map shows.</summary>
     public int ExplorerWindowSize { get; } = Math.Max(explorerWindowSize, 0);
+
+    /// <summary>A second lap as the journey names it, however many levels lie before it.</summary>
+    public static LevelLoopConfig OfJourney()
+    {
+        var journey = NeededContent.Read<GamePropertiesRoot>("GameData/gameproperties") ?? new();
+        var before = journey.Sections.TakeWhile(section => section.SectionID != journey.SecondLap);
+        return new(before.SelectMany(static section => section.Sets).Sum(static set => set.Levels));
+    }
 }

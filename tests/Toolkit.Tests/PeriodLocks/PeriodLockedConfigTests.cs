@@ -86,6 +86,12 @@ public sealed class PeriodLockedConfigTests
         Assert.Equal((1, 7, 5, 6), (config.Prize, config.MinimumLevel, config.Shortest, config.Longest));
         Assert.Equal(["plc_invalid_config feature=race"], run.Reports);
         Assert.Equal("race: \"coins\" makes no sense; the usual one counts.", run.Log[^1]);
+
+        // Whoever repairs it changes nothing for those who play already.
+        _live = new() { Prize = 100, MinimumLevel = 8, Shortest = 1, Longest = 2 };
+        config = Service().Resolve(June.AddDays(1));
+        Assert.Equal((1, 8, 5, 6), (config.Prize, config.MinimumLevel, config.Shortest, config.Longest));
+        Assert.Equal(100, Service().Resolve(June.AddMonths(1)).Prize);
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.Globalization;
 using System.Linq;
@@ -17,12 +18,14 @@ sealed record Place(
 }
 
 /// <summary>A section of the game: a country with the places to visit in it.</summary>
-sealed record Country(string Key, int Number, IReadOnlyList<Place> Places, TextLine Line);
+/// <param name="BeginsSecondLap">Whether those who have seen everything travel on from here.</param>
+sealed record Country(string Key, int Number, IReadOnlyList<Place> Places, TextLine Line, bool BeginsSecondLap);
 
 /// <summary>Reads the route of the journey, which is the same in every language.</summary>
 static class Journey
 {
     const int FixedFields = 3;
+    const string SecondLapMark = " again";
 
     public static IReadOnlyList<Country> Read(SourceFile file)
     {
@@ -36,7 +39,10 @@ static class Journey
             if (line.Text[0] != ' ')
             {
                 places = [];
-                countries.Add(new(line.Text, countries.Count + 1, places, line));
+                var again = line.Text.EndsWith(SecondLapMark, StringComparison.Ordinal);
+                if (again && countries.Exists(static country => country.BeginsSecondLap))
+                    faults.Add(line.Fault("the journey begins again with one country only."));
+                countries.Add(new(again ? line.Text[..^SecondLapMark.Length] : line.Text, countries.Count + 1, places, line, again));
                 continue;
             }
             var fields = line.Words().Select(field => field.Word).ToList();

@@ -31,6 +31,7 @@ public sealed class JourneyStep : IContentStep
             .Select(place => place.Line.Fault($"there is no picture pictures/places/{place.Key}.svg."))]);
         return Json(new
         {
+            SecondLap = Text(countries.FirstOrDefault(static country => country.BeginsSecondLap)?.Number ?? 1),
             Sections = countries.Select(country => new
             {
                 SectionID = Text(country.Number),

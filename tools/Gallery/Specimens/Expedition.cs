@@ -23,7 +23,7 @@ abstract class ExpeditionMap(int level) : Specimen
         {
             context.Register<OneLanguage>().FromNew().To<ILanguageService>();
             context.Register<GamePropertiesService>().FromNew().ToSelf().To<IGamePropertiesTotals>().NonLazy();
-            context.Register<LevelLoopConfig>().FromInstance(new LevelLoopConfig(loopOffset: 258));
+            context.Register<LevelLoopConfig>().FromInstance(LevelLoopConfig.OfJourney());
             context.Register<LevelLoopService>().FromNew();
             context.Register<ProgressTracker>().FromNew().NonLazy();
             context.Register<Traveller>().FromNew().WithArguments(level).NonLazy();

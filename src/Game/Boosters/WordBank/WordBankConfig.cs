@@ -1,4 +1,6 @@
+using Tervin.Quassel.GameData;
 using Tervin.Quassel.Tools;
+using Tervin.Trellan.Bars;
 
 namespace Velk.Boosters.WordBank;
 
@@ -19,4 +21,12 @@ public sealed class WordBankConfig
     /// <summary>Whether a full bank opens by itself in the menu.</summary>
     [JsonAlias("auto")]
     public bool AutoOpen = true;
+
+    /// <summary>The settings of today. No bank fills for nothing.</summary>
+    public static WordBankConfig Read()
+    {
+        var config = RemoteConfigManager.GetJsonClass(RC.word_bank_config, new WordBankConfig());
+        config.Reward = StageRewardHelper.OrUsual(config.Reward, new WordBankConfig().Reward, $"{RC.word_bank_config}, reward");
+        return config;
+    }
 }

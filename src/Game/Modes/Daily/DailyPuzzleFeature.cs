@@ -12,7 +12,7 @@ public static class DailyPuzzleFeature
         Project = [typeof(DailyPuzzleProjectInstaller)],
         Menu = [typeof(DailyPuzzleMenuInstaller)],
         DailyPuzzle = [typeof(DailyGameInstaller)],
-        Deeds = ["daily_level", "daily_sun"],
+        Statistics = ["daily_level", "daily_sun"],
         StoredKeys = new()
         {
             Travelling = ["DailyPuzzle/EnteredOnce"],

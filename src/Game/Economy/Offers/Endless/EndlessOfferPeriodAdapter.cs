@@ -28,6 +28,6 @@ public sealed class EndlessOfferPeriodAdapter : IPeriodAdapter<EndlessOfferConfi
     public bool Validate(EndlessOfferConfig? config) =>
         config is { Periods: { Length: > 0 } periods, Gifts: { Length: > 0 } gifts }
         && periods.All(static period => period is { Steps: { Length: > 0 } steps, DurationDays: >= 1 and <= 7, StartHour: >= 0 and <= 23 }
-            && steps.All(static step => StageRewardHelper.GiveSomething(step?.Rewards)))
-        && gifts.All(static gift => gift is { Target: >= 1 } && StageRewardHelper.GiveSomething(gift.Rewards));
+            && steps.All(static step => StageRewardHelper.GivesSomething(step?.Rewards)))
+        && gifts.All(static gift => gift is { Target: >= 1 } && StageRewardHelper.GivesSomething(gift.Rewards));
 }
