@@ -22,7 +22,7 @@ public sealed class PlaceStage : Component
     string _scenery = "";
     bool _isLent;
 
-    /// <summary>What the sheet between two scenes still shows, below the place that has taken its place.</summary>
+    /// <summary>Seen only on the sheet between two scenes, until that has faded.</summary>
     Place? _former;
 
     float _rise;
@@ -36,10 +36,15 @@ public sealed class PlaceStage : Component
         if (scenery == _scenery)
             return;
         _scenery = scenery;
-        if (_isLent && _former == null)
+        if (_isLent && _former == null && Place != null)
+        {
             _former = Place;
+            _former.Add<Group>().Alpha = 0;
+        }
         else
+        {
             Place?.Object.DestroyNow();
+        }
         Place = new Ui(Object).Place(scenery);
         Place.Rise = _rise;
     }

@@ -1,6 +1,8 @@
 using System;
 using Tervin.Engine;
+using Tervin.Trellan.Backgrounds;
 using Tervin.Trellan.General;
+using Tervin.Trellan.Look;
 using Xunit;
 
 namespace Velk.Tests.Toolkit.Navigation;
@@ -37,6 +39,20 @@ public sealed class SceneChangeTests : IDisposable
         Assert.Equal(0, ready);
         held!.End();
         Assert.Equal(1, ready);
+    }
+
+    [Fact]
+    public void From_place_to_place_the_old_one_fades_instead_of_a_blank_sheet()
+    {
+        var stage = _run.Get<PlaceStage>();
+        stage.Show(Sceneries.Lake);
+        _loader.Load(Scene.Game, skipTransition: false);
+        _run.Host.Run(0.35);
+        stage.Show(Sceneries.Harbour);
+        Assert.True(Scenes.Find<TransitionOverlay>()!.Object.GetInChildren<Reflection>()!.Source.Exists());
+
+        _run.Host.Run(1);
+        Assert.Same(stage.Place, Assert.Single(stage.Object.AllInChildren<Place>()));
     }
 
     [Fact]
