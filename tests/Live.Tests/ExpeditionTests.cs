@@ -68,6 +68,15 @@ public sealed class ExpeditionTests : IDisposable
         Assert.DoesNotContain(Map.Object.AllInChildren<Picture>(), static icon => icon.Source == Tervin.Trellan.Look.Icons.Load("lock"));
     }
 
+    // So late, the cards of the first countries are used again for those in sight.
+    [Fact]
+    public void What_lies_behind_here_and_ahead_differs_in_colour_also_on_a_long_map()
+    {
+        Open(level: 505);
+        var colours = Map.Object.AllInChildren<ExploreCountryCard>().Select(static card => card.Object.GetInChildren<Button>()!.Get<Shape>()!.Color);
+        Assert.Equal(3, colours.Distinct().Count());
+    }
+
     public void Dispose() => _program.Dispose();
 
     static ExploreLocationCard[] Cards() => [.. Map.Object.AllInChildren<ExploreLocationCard>()];
