@@ -122,6 +122,8 @@ static class GameKeys
     [
         DeedCounter.Key, DeedCounter.StartsKey, StatsService.LifetimeDomain + "/*",
         .. UserDataSynchronizer.OwnRules.Concat(All.SelectMany(static keys => keys.Combined))
-            .Where(static rule => rule.comparisonType == ComparisonType.Higher).Select(static rule => rule.key),
+            .Where(static rule => rule.comparisonType == ComparisonType.Higher).Select(static rule => rule.key)
+            // What was paid for is marked with a large number.
+            .Except(["QZL.NoAds", "QZL.Pro"]),
     ];
 }

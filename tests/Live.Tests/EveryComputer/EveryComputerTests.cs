@@ -6,6 +6,7 @@ using Tervin.Engine;
 using Tervin.Palvo.View;
 using Tervin.Platform;
 using Tervin.Quassel.Core;
+using Tervin.Quassel.GameData;
 using Tervin.Quassel.Tools;
 using Tervin.Trellan.General;
 using Tervin.Trellan.Items;
@@ -96,6 +97,7 @@ public sealed class EveryComputerTests : IDisposable
         {
             Purse.Add<CoinInventoryItem>(500);
             coins = Purse.Get<CoinInventoryItem>();
+            UserData.SetNoAds();
             other.Host.Close();
         }
         using var left = Open("left");
@@ -113,6 +115,8 @@ public sealed class EveryComputerTests : IDisposable
         left.Restart();
         LetSave(left);
         Assert.Equal(coins, Purse.Get<CoinInventoryItem>());
+        // Who paid against ads there sees none here.
+        Assert.True(UserData.HasPermanentNoAds());
     }
 
     [Fact]
