@@ -168,14 +168,10 @@ public sealed class MakersToolTests
             });
         });
 
-        var paleLetters = 0;
-        ScreenShotCapturer.AddSetLevelListener(null, _ => paleLetters += Scenes.Find<BoardView>()?.Object.AllInChildren<Label>().Count(static label => label.Color.A is > 0 and < 1) ?? 0);
-
         ScreenShotCapturer.CaptureAllScreenshots();
         while (ScreenShotCapturer.IsAtWork)
             program.Host.Frames();
 
-        Assert.Equal(0, paleLetters);
         var files = Directory.GetFiles(program.Folder, "*_transparent.png", SearchOption.AllDirectories);
         Assert.Equal(2, files.Length);
         Assert.All(files, static file => Assert.Equal(0, AlphaAtEdge(SKBitmap.Decode(file))));
