@@ -5,10 +5,14 @@ using System.Numerics;
 using Tervin.Engine;
 using Tervin.Palvo.View;
 using Tervin.Trellan.General;
+using Tervin.Trellan.Items;
 using Tervin.Trellan.Look;
 using Tervin.Trellan.Play;
+using Velk.Economy.CoinButton;
 using Velk.LevelEnd;
+using Velk.Profile;
 using Velk.Tests.Game.Board;
+using Velk.WeeklyEvent;
 using Xunit;
 using Scene = Tervin.Trellan.General.Scene;
 
@@ -105,6 +109,50 @@ public sealed class ForegroundTests
                 host.Run(1);
             }
         }
+    }
+
+    [Theory]
+    [InlineData(Scene.Menu)]
+    [InlineData(Scene.Game)]   // when the level is won
+    public void New_points_are_told_where_no_button_is(Scene scene)
+    {
+        using var level = new PlayedLevel(level: 3, scene: scene);
+        if (scene == Scene.Game)
+            level.Session.Level.Words.ToList().ForEach(level.Find);
+        else
+            level.Get<FinalInventory>().Add<VoyageInventoryItem>(10);
+        for (var i = 0; i < 20 && Scenes.Find<ProfileToastView>() == null; i++)
+            level.Program.Host.Run(0.5);
+        level.Program.Host.Run(1);
+
+        var strip = PlaceOf(Scenes.Find<ProfileToastView>()!.Object.GetInChildren<Block>()!);
+        var covered = Scenes.Active.Roots.SelectMany(static root => root.AllInChildren<Button>()).Where(button => PlaceOf(button).Overlaps(strip)).ToList();
+        Assert.DoesNotContain(covered, static button => !button.IsPastime);
+
+        static Rect PlaceOf(Component piece)
+        {
+            var rect = piece.Transform.Rect;
+            var low = piece.Transform.ToWorld(new Vector2(rect.Left, rect.Bottom));
+            return new(low, piece.Transform.ToWorld(new Vector2(rect.Right, rect.Top)) - low);
+        }
+    }
+
+    [Fact]
+    public void Coins_that_shine_above_a_popup_lead_to_the_shop_also_when_the_level_is_over()
+    {
+        using var level = new PlayedLevel(level: 57, now: new DateTime(2026, 6, Saturday, 12, 0, 0, DateTimeKind.Utc));
+        var host = level.Program.Host;
+        host.Run(6);
+        level.Session.Level.Words.ToList().ForEach(level.Find);
+        host.Run(8);
+        // The question how the journey is.
+        host.Press(Key.Escape);
+        host.Run(1);
+        level.Get<Viewer>().SendEvent(new WeeklyEventOpenCommand("test", ""));
+        host.Run(1);
+        host.Tap(Scenes.Find<ShopButtonView>()!.Button);
+        host.Run(1);
+        Assert.Equal("shop", level.Get<ScreenTracker>().ActiveScreen);
     }
 
     /// <summary>Those that don't lead out of the scene at once.</summary>

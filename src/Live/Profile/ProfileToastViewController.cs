@@ -93,6 +93,7 @@ public sealed class ProfileToastViewController : BasePopupController<ProfileToas
             Count();
         };
         viewOperator.OnCompletedClosing += KillTweens;
+        view.IsInMenu = _screens.CurrentScene == Scene.Menu;
         view.Portrait.Show(_frames.GetCurrent(), _avatars.GetCurrent());
         view.ShowProgress(_targetThreshold);
         view.ShowNumbers(0, _baseMonthly);
