@@ -76,14 +76,13 @@ public static class CloudFolder
 
     /// <summary>Asks whether another computer has saved since this program first read the folder.</summary>
     public static void LookForNews(Action<bool> answered) =>
-        Enqueue(place => ("", HasNews(place) ? CloudAnswer.Changed : CloudAnswer.Done), (_, answer) => answered(answer == CloudAnswer.Changed));
+        Enqueue(place => ("", FindNews(place) != null ? CloudAnswer.Changed : CloudAnswer.Done), (_, answer) => answered(answer == CloudAnswer.Changed));
 
     /// <summary>Lets what another computer has saved count from the next start on, however often this one has saved since it began without that.</summary>
     public static void GiveWay() => Enqueue(static place =>
     {
-        var files = ReadAll(place).ToList();
-        if (files.Max() is { } newest && newest.Computer == place.Computer && files.Where(file => file != newest).Max() is { } other)
-            AtomicFile.Write(place.OwnFile, (other with { Number = CloudFile.After(newest.Number), Computer = place.Computer }).Write());
+        if (FindNews(place) is { } news && !CloudFile.IsAfter(news.Number, _number))
+            AtomicFile.Write(place.OwnFile, (news with { Number = CloudFile.After(_number), Computer = place.Computer }).Write());
         return ("", CloudAnswer.Done);
     }, static (_, _) => { });
 
@@ -133,7 +132,7 @@ public static class CloudFolder
             _texts = [];
             return CloudAnswer.Done;
         }
-        if (HasNews(place))
+        if (FindNews(place) != null)
             return CloudAnswer.Changed;
         var number = CloudFile.After(_number);
         AtomicFile.Write(place.OwnFile, new CloudFile(number, place.Computer, texts).Write());
@@ -154,7 +153,10 @@ public static class CloudFolder
         return true;
     }
 
-    static bool HasNews(Place place) => _texts != null && ReadAll(place).Any(file => file.Computer != place.Computer && CloudFile.IsAfter(file.Number, _firstNumber));
+    /// <summary>What another computer has saved since this program first read the folder.</summary>
+    static CloudFile? FindNews(Place place) => _texts == null
+        ? null
+        : ReadAll(place).Where(file => file.Computer != place.Computer && CloudFile.IsAfter(file.Number, _firstNumber)).Max();
 
     static IEnumerable<CloudFile> ReadAll(Place place)
     {

@@ -256,6 +256,8 @@ abstract partial class BaseUserDataSynchronizer
         {
             Preferences.Set(LAST_DATA_CHANGE_KEY, now);
             onSuccess();
+            // A program that is killed before this is on the disk takes its own copy for that of another device.
+            Preferences.Hurry();
         }, SetCloudDataFailCallback);
     }, SetCloudDataFailCallback);
 

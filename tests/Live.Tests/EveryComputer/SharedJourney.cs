@@ -124,6 +124,8 @@ sealed class SharedJourney : IDisposable
         if (way != Way.LeftOpen && (_isCareful || _random.Next(2) > 0))
             Deliver(computer, isWhole: _isCareful || _random.Next(6) > 0);
         Begin(computer, way);
+        if (_isCareful)
+            Assert.Equal(Coins, Get<FinalInventory>().Get<CoinInventoryItem>());
         for (var i = _random.Next(6); i > 0; i--)
         {
             Act();
@@ -188,7 +190,11 @@ sealed class SharedJourney : IDisposable
     void SendAll()
     {
         _program!.Host.Run(11);
-        Settle();
+        while (UserDataSynchronizer.IsSaving || !Preferences.IsSettled)
+        {
+            _program.Host.Frames();
+            Thread.Sleep(1);
+        }
     }
 
     void Touch() => _program!.Host.Tap(new Vector2(-1000, -1000));
