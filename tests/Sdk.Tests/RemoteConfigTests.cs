@@ -124,8 +124,9 @@ public sealed class RemoteConfigTests
         using var run = Start(defaults: Records("key", "packaged"), prepare: () =>
             File.WriteAllText(Path.Combine(DataFolder.Path, "remote-config.json"), text, Encoding.GetEncoding(encoding)));
 
-        Assert.Equal(expected != "packaged", RemoteConfigManager.FetchStatus);
         Assert.Equal(expected, RemoteConfigManager.GetStringValue("key", null));
+        // A start would wait for a better answer.
+        Assert.True(RemoteConfigManager.FetchStatus);
     }
 
     [Theory]

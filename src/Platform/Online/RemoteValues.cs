@@ -62,13 +62,19 @@ public sealed class RemoteValues
             if (!File.Exists(file) && DataFolder.IsWritable)
                 AtomicFile.Write(file, Encoding.UTF8.GetBytes(FirstFile));
             _active = Parse(File.Exists(file) && File.ReadAllText(file) is var text && text.Trim() != "" ? text : FirstFile);
-            // So does an emptied file: without any value the start would wait for a better answer.
+            // Without any value, each start would wait for a better answer.
             if (_active.Count == 0)
                 _active = Parse(FirstFile);
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or JsonException or InvalidOperationException)
         {
             ConsoleLog.Error($"{file} cannot be used: {exception.Message}");
+            if (_active.Count == 0)
+            {
+                _active = Parse(FirstFile);
+                return;
+            }
+            // What this run began with still counts.
             LastOutcome = FetchOutcome.Failure;
             FailureReason = "InvalidFile";
         }
