@@ -44,7 +44,7 @@ public static class SharedKeys
             "QZL.UserClass.*", "QZL.FirstPurchaseEligibility", "QZL.TotalMoneySpent_Eq*", "QZL.AdRevenue.*_Eq*",
             "QZL.Appsflyer.*", "QZL.SKAd*", "QZL.CountryTier.*", "QZL.Session.*", "Qzl.Session.*", "QZL.Performance.*",
             // What its store says was bought.
-            "QZL.Subscriptions", "QZL.NonConsumables", "QZL.Pending.Purchases", "QZL.IAP.SessionVelocity",
+            "QZL.Subscriptions", "QZL.NonConsumables", "QZL.Pending.Purchases", "QZL.IAP.SessionVelocity", "IAP.PaidHere",
             // The makers' own tools.
             "QZLPD.SuperUser/*", "QZL.SuperUser.ButtonPosition", "QZL.RemoveBg.Active", "QZL.TimeTravel",
         ],

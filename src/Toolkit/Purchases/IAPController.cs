@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using System.Linq;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Quassel.GameData;
 using Tervin.Quassel.Monetization;
@@ -15,6 +16,7 @@ public sealed class IAPController : IInitializable
     [Resolve] readonly IAPConfigProvider _catalogue = null!;
     [Resolve] readonly IAPAttemptRegistry _attempts = null!;
     [Resolve] readonly PendingIAPRewardStore _unseen = null!;
+    [Resolve] readonly PaidGoods _paid = null!;
 
     public void Initialize()
     {
@@ -22,6 +24,7 @@ public sealed class IAPController : IInitializable
         foreach (var config in _catalogue.Configs)
             products.Add(CreateProduct(config));
         Purchaser.Init(products);
+        _paid.GiveLost(_catalogue.Configs.ToDictionary(static config => config.ProductId), End);
     }
 
     TervinProduct CreateProduct(IAPConfig config)
@@ -39,7 +42,14 @@ public sealed class IAPController : IInitializable
         _attempts.Forget(config.ProductId);
         if (transaction.Result != IAPAttemptResult.Succeeded)
             return;
+        if (transaction.IsRestored)
+            HandOver(config, transaction, wasAttempted);
+        else
+            _paid.Give(transaction, () => HandOver(config, transaction, wasAttempted));
+    }
 
+    void HandOver(IAPConfig config, Transaction transaction, bool wasAttempted)
+    {
         Deliver(config, transaction.IsRestored);
         if (IAPRedeliveryPolicy.ShouldQueue(transaction.IsRestored, wasAttempted, config.ConsumableItems.Count > 0))
             _unseen.Enqueue(config.ProductId);

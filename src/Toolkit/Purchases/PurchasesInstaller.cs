@@ -11,6 +11,7 @@ static class PurchasesInstaller
         context.RegisterEvent<IAPProductDeliveredEvent>();
         context.Register<IAPAttemptRegistry>().FromNew();
         context.Register<PendingIAPRewardStore>().FromNew();
+        context.Register<PaidGoods>().FromNew();
         context.Register<IAPStatsRecorder>().FromNew().NonLazy();
         context.Register<TestStoreCustomer>().FromNew().NonLazy();
         context.Register<IAPController>().FromNew().NonLazy();

@@ -5,8 +5,10 @@ using System.Threading;
 using Tervin.Engine;
 using Tervin.Palvo.View;
 using Tervin.Platform;
+using Tervin.Platform.Store;
 using Tervin.Quassel.Core;
 using Tervin.Quassel.GameData;
+using Tervin.Quassel.Monetization;
 using Tervin.Quassel.Tools;
 using Tervin.Trellan.General;
 using Tervin.Trellan.Items;
@@ -107,6 +109,8 @@ public sealed class EveryComputerTests : IDisposable
             Purse.Add<CoinInventoryItem>(1);
             Pass(left, 4);
         }
+        LocalStore.Customer = static (_, answered) => answered(StoreAnswer.Buy);
+        Purchaser.BuyProduct("velk.coins1", null);
         foreach (var file in Directory.GetFiles(FolderOf("other")))
             File.Copy(file, Path.Combine(FolderOf("left"), Path.GetFileName(file)));
         Return(left);
@@ -114,7 +118,10 @@ public sealed class EveryComputerTests : IDisposable
         left.Host.Close();
         left.Restart();
         LetSave(left);
-        Assert.Equal(coins, Purse.Get<CoinInventoryItem>());
+        // What was paid for here is handed over again, once.
+        left.Restart();
+        LetSave(left);
+        Assert.Equal(coins + 500, Purse.Get<CoinInventoryItem>() + Scenes.Find<Viewer>()!.Resolve<ImmediateInventory>().Get<CoinInventoryItem>());
         // Who paid against ads there sees none here.
         Assert.True(UserData.HasPermanentNoAds());
     }

@@ -19,6 +19,7 @@ public sealed class EndlessOfferPurchases : IInitializable
     [Resolve] readonly EndlessOfferDataManager _data = null!;
     [Resolve] readonly EndlessOfferIapCatalog _catalog = null!;
     [Resolve] readonly RewardsController _rewards = null!;
+    [Resolve] readonly PaidGoods _paid = null!;
 
     /// <summary>What the latest purchase has given, until somebody shows it.</summary>
     List<RewardItemData> _delivered = [];
@@ -29,7 +30,11 @@ public sealed class EndlessOfferPurchases : IInitializable
     /// <summary>Shows the load of a wagon whose money came late. Without anybody who does, it arrives unseen.</summary>
     public Action<EndlessOfferPromise, List<RewardItemData>>? PaidLate { get; set; }
 
-    public void Initialize() => Purchaser.Init(_catalog.BuildProducts(Deliver));
+    public void Initialize()
+    {
+        Purchaser.Init(_catalog.BuildProducts(Deliver));
+        _paid.GiveLost(Enum.GetValues<EndlessOfferIapSize>().ToDictionary(_catalog.GetProductId), Deliver);
+    }
 
     public string PriceOf(EndlessOfferStepConfig step) =>
         IAPPricing.ResolvePriceString(_catalog.GetProductId(step.IapSize), EndlessOfferIapCatalog.GetDefaultPrice(step.IapSize));
@@ -52,8 +57,12 @@ public sealed class EndlessOfferPurchases : IInitializable
     {
         if (transaction.Result == IAPAttemptResult.ExistingPurchasePending)
             _data.AwaitPayment(transaction.ProductId);
-        if (transaction.Result != IAPAttemptResult.Succeeded || transaction.IsRestored)
-            return;
+        if (transaction.Result == IAPAttemptResult.Succeeded && !transaction.IsRestored)
+            _paid.Give(transaction, () => HandOver(size, transaction));
+    }
+
+    void HandOver(EndlessOfferIapSize size, Transaction transaction)
+    {
         var promise = _data.TakePromise(transaction.ProductId) ?? CreateUsual(size);
         var rewards = _offer.Take(promise.PeriodKey, promise.StepIndex, promise.Rewards, transaction.TransactionId);
         if (_awaited == transaction.ProductId)
