@@ -8,6 +8,7 @@ using Tervin.Trellan.General;
 using Tervin.Trellan.Items;
 using Tervin.Trellan.Look;
 using Tervin.Trellan.Play;
+using Velk.Butterfly;
 using Velk.Economy.CoinButton;
 using Velk.LevelEnd;
 using Velk.Profile;
@@ -109,6 +110,21 @@ public sealed class ForegroundTests
                 host.Run(1);
             }
         }
+    }
+
+    [Fact]
+    public void A_popup_read_while_the_board_is_made_ready_leaves_it_in_the_light()
+    {
+        // The first butterfly comes, and its button answers already.
+        using var level = new PlayedLevel(level: 9);
+        var host = level.Program.Host;
+        host.Tap(Scenes.Find<ButterflyGameButtonView>()!.Object.GetInChildren<Button>()!);
+        host.Run(0.5);
+        Assert.True(Light() < 0.5f);
+        host.Press(Key.Escape);
+        host.Run(0.5);
+        Assert.True(level.Get<SceneLoader>().TransitionPending, "The board is ready too soon for this test.");
+        Assert.Equal(1, Light());
     }
 
     [Theory]

@@ -13,9 +13,17 @@ public sealed class SceneLoader : IInitializable, IDismissible
 
     public static string GetSceneName(Scene scene) => ActiveGameConfig.Instance.RuntimeConfig.GetSceneName(scene);
 
-    public void Initialize() => this.FollowStream<SceneLoadingStream>(EndTransition, SceneLoadingStream.Order.EnableInteraction);
+    public void Initialize()
+    {
+        this.FollowStream<SceneLoadingStream>(Arrive, SceneLoadingStream.Order.First);
+        this.FollowStream<SceneLoadingStream>(EndTransition, SceneLoadingStream.Order.EnableInteraction);
+    }
 
-    public void Dismiss() => this.UnfollowStream<SceneLoadingStream>(EndTransition);
+    public void Dismiss()
+    {
+        this.UnfollowStream<SceneLoadingStream>(Arrive);
+        this.UnfollowStream<SceneLoadingStream>(EndTransition);
+    }
 
     /// <summary>Changes the scene. While another change tidies up, this one is dropped.</summary>
     [AdminMethod("Scene/Loader", Scene.Loader, false)]
@@ -30,6 +38,13 @@ public sealed class SceneLoader : IInitializable, IDismissible
         // Whoever leaves a scene that is still beginning must not wait for it.
         this.StopStream<SceneLoadingStream>();
         this.PlayStream(new SceneUnloadingStream(scene, skipTransition));
+    }
+
+    // The new scene may take seconds to prepare itself. Popups can be read meanwhile, and leave it in the light.
+    void Arrive(SceneLoadingStream stream)
+    {
+        _change?.Stand();
+        stream.End();
     }
 
     void EndTransition(SceneLoadingStream stream)
