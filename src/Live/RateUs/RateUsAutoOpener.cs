@@ -2,6 +2,7 @@ using System.Collections;
 using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Quassel.Core;
+using Tervin.Trellan.General;
 using Velk.LevelEnd;
 
 namespace Velk.RateUs;
@@ -17,6 +18,7 @@ public sealed class RateUsAutoOpener : IInitializable, IDismissible
     [Resolve] readonly RateUsService _service = null!;
     [Resolve] readonly RateUsViewController _question = null!;
     [Resolve] readonly NextVoyageViewController _poster = null!;
+    [Resolve] readonly SceneLoader _scenes = null!;
 
     Routine? _waiting;
 
@@ -32,6 +34,8 @@ public sealed class RateUsAutoOpener : IInitializable, IDismissible
     {
         yield return Wait.Until(() => _poster.HasShownProgress || !_poster.isOpen);
         yield return Wait.RealSeconds(Pause);
-        _question.Open(forceOpen: false, QueuePriority);
+        // Whoever is leaving could not answer any more.
+        if (!_scenes.TransitionPending)
+            _question.Open(forceOpen: false, QueuePriority);
     }
 }
