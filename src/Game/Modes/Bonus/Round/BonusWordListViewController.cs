@@ -130,6 +130,9 @@ public sealed class BonusWordListViewController : ViewController<BonusWordListVi
     void CountCopy()
     {
         _found++;
+        // The last letters may land when the ticket has gone.
+        if (view == null)
+            return;
         ShowCopies();
         view.ProgressBar.FillTo(FoundShare(), PROGRESS_FILL_DURATION).With(Eases.OutCubic);
         _wordPunch?.Kill(complete: true);
