@@ -37,12 +37,17 @@ public sealed class Counter : Component
         counter.Icon = face.Icon(icon, 36).At(Corner.Left, 9, -0.5f);
         counter._label = face.Text(text, Lettering.Counter with { Align = TextAlign.Left }).At(Corner.Left, TextStart);
         counter._label.Changed += counter.Fit;
+        Shape? plus = null;
         if (sells)
         {
-            face.Form(Hue.Fern.Face, 19, 19, 9.5f).At(Corner.Right, -14);
+            plus = face.Form(Hue.Fern.Face, 19, 19, 9.5f).At(Corner.Right, -14);
             face.Icon(Icons.Plus, 14).At(Corner.Right, -14).Source = Icons.Load(Icons.Plus, Color.White, Color.White);
         }
-        counter.Button = block.Pressable(new PressMotion(block, Hue.Paper));
+        counter.Button = block.Pressable(new PressMotion(block, Hue.Paper, dim: isDisabled =>
+        {
+            if (plus != null)
+                plus.Color = isDisabled ? Hue.Fern.DisabledFace : Hue.Fern.Face;
+        }));
         counter.Fit();
         return counter;
     }

@@ -35,16 +35,18 @@ public sealed class FireworksTests
     [Theory]
     [InlineData(9)]
     [InlineData(24)]
-    public void Letters_are_pale_for_as_long_as_something_keeps_them_from_the_finger(int number)
+    public void Letters_and_helpers_are_pale_for_as_long_as_something_keeps_them_from_the_finger(int number)
     {
         using var level = new PlayedLevel(number);
-        Assert.Equal((true, true), (IsBlocked(), ArePale()));
+        Assert.Equal((true, true, true), (IsBlocked(), ArePale(), IsHelperAsleep()));
         for (var frame = 0; frame < 300 && IsBlocked(); frame++)
             level.Program.Host.Frames();
         level.Program.Host.Run(0.3);
-        Assert.Equal((false, false), (IsBlocked(), ArePale()));
+        Assert.Equal((false, false, false), (IsBlocked(), ArePale(), IsHelperAsleep()));
 
         bool IsBlocked() => level.Get<InteractionManager>().IsBlocked(InteractionGroup.Game);
+
+        static bool IsHelperAsleep() => Scenes.Find<HintView>()!.Button.CurrentState == ControlState.Disabled;
 
         bool ArePale() => level.Board.LetterRects.Any(static letter => letter.Object.Get<Label>()!.Style.Color.A < 1);
     }

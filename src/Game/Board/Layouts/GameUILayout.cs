@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using System.Numerics;
 using Tervin.Engine;
 using Tervin.Palvo.Factory;
@@ -73,6 +74,10 @@ public sealed class GameUILayout : Component, ILayoutItemProvider
     public bool AnimateOnFirstOpen => true;
 
     public bool AnimateOnSceneChange => true;
+
+    /// <summary>Those that do nothing before the level has begun. What tells of events can be read meanwhile.</summary>
+    internal IEnumerable<Transform> LevelButtonHolders =>
+        [TopLeftButtonHolder, TopRightButtonHolder, BottomMiddleSlot0, BottomMiddleSlot1, BottomMiddleSlot2, BottomRightButtonHolder];
 
     internal bool HasRoomForLesson => Shape.RoomBelow >= HighestLesson;
 

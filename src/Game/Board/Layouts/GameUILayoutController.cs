@@ -51,6 +51,13 @@ public sealed class GameUILayoutController : SceneLayoutController<GameUILayout>
     /// <summary>Divides the room between the words and the board.</summary>
     public void Arrange(float listHeight, float boardHeight, bool isSmall) => view.Arrange(listHeight, boardHeight, isSmall);
 
+    /// <summary>Lets the level's buttons show whether they answer.</summary>
+    public void SetButtonsAwake(bool areAwake)
+    {
+        foreach (var holder in view.LevelButtonHolders)
+            holder.Object.Get<Group>()!.IsInteractable = areAwake;
+    }
+
     /// <summary>Finds room for the card of a lesson that is read while the board is played.</summary>
     public Transform PlaceLesson(bool isBesideCorner = false) => view.PlaceLesson(isBesideCorner);
 

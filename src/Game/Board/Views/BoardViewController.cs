@@ -46,12 +46,14 @@ public sealed class BoardViewController : ViewController<BoardView>, IInitializa
 
     public void Dismiss() => this.UnfollowStream<SceneLoadingStream>(Wake);
 
-    /// <summary>For who holds the level's beginning: the letters are pale until they can be touched.</summary>
+    /// <summary>For who holds the level's beginning: letters and buttons are pale until they can be touched.</summary>
     public void Sleep()
     {
         // A board without a beginning, as on the store's pictures, would never wake.
-        if (_scenes is { TransitionPending: true })
-            view?.Sleep();
+        if (view == null || _scenes is not { TransitionPending: true })
+            return;
+        view.Sleep();
+        _gameUILayout.SetButtonsAwake(false);
     }
 
     /// <summary>The middle of a cell, as it is seen, in the world.</summary>
@@ -79,7 +81,11 @@ public sealed class BoardViewController : ViewController<BoardView>, IInitializa
 
     void Wake(SceneLoadingStream stream)
     {
-        view?.Wake();
+        if (view != null)
+        {
+            view.Wake();
+            _gameUILayout.SetButtonsAwake(true);
+        }
         stream.End();
     }
 
