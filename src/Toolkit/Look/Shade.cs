@@ -26,11 +26,20 @@ public abstract class Shade : Component
         }
     }
 
-    protected override void OnEnabled() => Shown.Add(this);
+    (int Layer, int Order) Height => Object.GetInParents<Canvas>() is { } canvas ? (canvas.Layer, canvas.Order) : default;
+
+    protected override void OnEnabled()
+    {
+        var place = Shown.Count;
+        // A notice stays above the popup that comes after it.
+        while (place > 0 && Shown[place - 1].Height.CompareTo(Height) > 0)
+            place--;
+        Shown.Insert(place, this);
+    }
 
     protected override void OnDisabled() => Shown.Remove(this);
 
-    /// <summary>Whether one that came later is fully there.</summary>
+    /// <summary>Whether one above it is fully there.</summary>
     internal bool IsCovered(Shade? except)
     {
         for (var i = Shown.Count - 1; Shown[i] != this; i--)

@@ -137,6 +137,18 @@ public sealed class PopupTests : IDisposable
         Assert.Equal(full, DarknessOf(_first));
     }
 
+    [Fact]
+    public void A_popup_that_comes_below_a_notice_is_in_the_dark()
+    {
+        var above = new SceneObject("Above").Add<Canvas>();
+        above.Order = DrawingOrders.Info;
+        var notice = Dim.AddEvening(new Ui(above.Object), Palette.Dim.A);
+        _first.Open(forceOpen: true, queuePriority: 0);
+        _run.Host.Run(1);
+
+        Assert.Equal((0, Palette.Dim.A), (DarknessOf(_first), notice.Get<Shape>()!.Color.A));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]   // the first one leads to the second
