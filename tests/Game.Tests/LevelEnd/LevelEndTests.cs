@@ -11,6 +11,7 @@ using Velk.Economy.Shop;
 using Velk.LevelEnd;
 using Velk.Tests.Game.Board;
 using Xunit;
+using Scene = Tervin.Trellan.General.Scene;
 
 namespace Velk.Tests.Game.LevelEnd;
 
@@ -51,6 +52,19 @@ public sealed class LevelEndTests
 
         Assert.Equal(7, level.Get<ProgressTracker>().CurrentLevel);
         Assert.Equal(words + 50, level.Get<FinalInventory>().Get<VoyageInventoryItem>());
+    }
+
+    [Fact]
+    public void Whoever_goes_home_during_the_celebration_finds_the_points_there()
+    {
+        using var level = new PlayedLevel(level: 3);
+        var words = Finish(level);
+        level.Program.Host.Run(1);
+        level.Program.Host.Press(Key.Escape);
+        level.Program.Host.Run(2);
+
+        Assert.Equal(Scene.Menu, level.Get<ScreenTracker>().CurrentScene);
+        Assert.Equal(words, level.Get<FinalInventory>().Get<VoyageInventoryItem>());
     }
 
     [Fact]

@@ -9,6 +9,7 @@ public static class VoyageFeature
     {
         IsOn = static toggles => toggles.Voyage,
         Project = [typeof(VoyageInstaller)],
+        Menu = [typeof(VoyageMenuInstaller)],
         StoredKeys = new() { Travelling = ["Voyage/*"] },
     };
 }
