@@ -11,7 +11,7 @@ namespace Tervin.Trellan.StandIns;
 /// </summary>
 public sealed class Cover : Component
 {
-    /// <summary>Seconds in which a second click still means the cover, and not what it uncovers.</summary>
+    /// <summary>Seconds in which a second click still means what was there before the cover came or went.</summary>
     const double SecondClick = 0.4;
 
     static readonly Template<Canvas> Shield = new("Shield", static (canvas, ui) =>
@@ -33,6 +33,9 @@ public sealed class Cover : Component
             cover.Add<Canvas>().Layer = DrawingLayers.Cover;
             cover._hold = cover.Add<Hold>();
             fill(cover, ui.CoverSheet());
+            var shield = ui.Form(Color.Clear, 0, 0);
+            shield.Transform.Fill();
+            Tweens.Call(SecondClick, shield.Object.Destroy).TiedTo(shield.Object);
         }).Instantiate();
         cover.Object.Persist();
         return cover;

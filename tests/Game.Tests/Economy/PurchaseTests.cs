@@ -127,7 +127,7 @@ public sealed class PurchaseTests : IDisposable
     {
         IAPAttemptResult? outcome = null;
         Purchaser.BuyProduct(product, result => outcome = result);
-        _program.Host.Frames(2);
+        _program.Host.Run(0.5);
         Assert.True(App.IsHeld);
         _program.Host.Tap(Scenes.Find<Cover>()!.Object.AllInChildren<Button>()[choice]);
         return outcome;

@@ -29,18 +29,23 @@ public sealed class CoverTests
     }
 
     [Fact]
-    public void A_second_click_on_the_way_out_does_nothing_in_the_game()
+    public void A_second_click_does_nothing_in_a_cover_that_has_just_come_nor_in_the_game_below()
     {
         using var program = new HeadlessProgram();
         var clicks = 0;
         var below = new Template<Canvas>("Game", static (_, ui) => ui.Form(Color.White, 0, 0).Transform.Fill()).Instantiate().Object.Children[0].Add<Button>();
         below.ButtonClickEvent += () => clicks++;
         TestAd.Open(seconds: 9, hasReward: true, static _ => { });
-        program.Host.Frames();
+        program.Host.Run(0.2);
 
         var way = Scenes.Find<Cover>()!.Object.GetInChildren<Button>()!.Transform;
         var place = way.ToWorld(way.Rect.Center);
         program.Host.Tap(place);
+        Assert.NotNull(Scenes.Find<Cover>());
+
+        program.Host.Run(0.3);
+        program.Host.Tap(place);
+        Assert.Null(Scenes.Find<Cover>());
         program.Host.Run(0.2);
         program.Host.Tap(place);
         Assert.Equal(0, clicks);
