@@ -50,9 +50,10 @@ public sealed class ForegroundTests
             foreach (var second in within)
             {
                 Open(first);
-                var (button, dark, lightest) = (Buttons()[second], Light(), 0f);
+                var (button, dark) = (Buttons()[second], Light());
                 var way = $"{NameOf(awake[first])}, {NameOf(button)}";
                 host.Tap(button);
+                var lightest = Light();
                 for (var frame = 0; frame < 60; frame++)
                 {
                     host.Frames();
@@ -106,8 +107,15 @@ public sealed class ForegroundTests
         {
             for (var i = 0; i < 6 && !Foreground.IsFree; i++)
             {
+                var before = Light();
                 host.Press(Key.Escape);
-                host.Run(1);
+                var darkest = Light();
+                for (var frame = 0; frame < 60; frame++)
+                {
+                    host.Frames();
+                    darkest = MathF.Min(darkest, Light());
+                }
+                Assert.True(darkest > MathF.Min(before, Light()) - 0.01f, "It gets darker for a moment.");
             }
         }
     }

@@ -40,10 +40,22 @@ public sealed class Dim : Shade, IPointerClick
 
     protected override void OnLateUpdate()
     {
-        var opacity = Opacity;
-        if (opacity == 1 && Shown.Find(static shade => shade.Opacity == 1) == this)
+        if (Opacity == 1 && Shown.Find(static shade => shade.Opacity == 1) == this)
             TimeInTheDark += Clock.Delta;
-        // As dark as the darkest of them, with what those above leave to do.
+        DarkenAll();
+    }
+
+    /// <summary>Each of them, because one that has just come is drawn once before its first update.</summary>
+    internal static void DarkenAll()
+    {
+        foreach (var shade in Shown)
+            (shade as Dim)?.Darken();
+    }
+
+    /// <summary>Makes the screen as dark as the darkest of all would, with what those above leave to do.</summary>
+    void Darken()
+    {
+        var opacity = Opacity;
         var light = 1f;
         for (var i = Shown.Count - 1; Shown[i] != this; i--)
             light = MathF.Min(light, 1 - Shown[i].Darkness);

@@ -29,6 +29,7 @@ sealed class Dusk : Component
         if (place.Parent != null)
             dusk.Object.SiblingIndex = place.SiblingIndex;
         dim.StandBelow(leaving);
+        Dim.DarkenAll();
     }
 
     protected override void OnUpdate()
