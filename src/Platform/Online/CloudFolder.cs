@@ -153,10 +153,13 @@ public static class CloudFolder
         return true;
     }
 
-    /// <summary>What another computer has saved since this program first read the folder.</summary>
+    /// <summary>
+    /// What another computer has saved since this program first read the folder. A copy of the data folder on the same computer has this one's
+    /// name: its file then holds more than was saved here.
+    /// </summary>
     static CloudFile? FindNews(Place place) => _texts == null
         ? null
-        : ReadAll(place).Where(file => file.Computer != place.Computer && CloudFile.IsAfter(file.Number, _firstNumber)).Max();
+        : ReadAll(place).Where(file => CloudFile.IsAfter(file.Number, file.Computer == place.Computer ? _number : _firstNumber)).Max();
 
     static IEnumerable<CloudFile> ReadAll(Place place)
     {

@@ -127,6 +127,28 @@ public sealed class EveryComputerTests : IDisposable
     }
 
     [Fact]
+    public void A_copy_of_the_data_folder_on_the_same_computer_is_followed_like_another_one()
+    {
+        using var left = Open("left");
+        Pass(left, 11);
+        var file = Assert.Single(Directory.GetFiles(FolderOf("left")));
+        var before = File.ReadAllBytes(file);
+        for (var i = 0; i < 5; i++)
+        {
+            left.Host.Tap(new Vector2(-1000, -1000));
+            Purse.Add<CoinInventoryItem>(1);
+            Pass(left, 4);
+        }
+        // As if the copy had done that.
+        var later = File.ReadAllBytes(file);
+        left.Restart(() => File.WriteAllBytes(file, before));
+        LetSave(left);
+        File.WriteAllBytes(file, later);
+        Return(left);
+        Assert.NotNull(FollowButton.Find());
+    }
+
+    [Fact]
     public void Whoever_played_before_deeds_were_counted_loses_nothing_to_a_new_computer()
     {
         using (var other = Open("other"))
