@@ -41,7 +41,7 @@ static class Composition
         program.BeforeFirstScene.Add(SavingNotice.Init);
         program.BeforeFirstScene.Add(ContentNotice.Init);
         program.BeforeFirstScene.Add(ChosenMark.Init);
-        program.BeforeFirstScene.Add(DeedCounter.CountEarlierDeeds);
+        program.BeforeFirstScene.Add(ActivityCounter.CountEarlierWords);
         program.BeforeFirstScene.Add(Contexts.Load);
         return program;
     }

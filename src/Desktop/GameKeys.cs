@@ -31,7 +31,7 @@ static class GameKeys
         {
             IsActive = true,
             LocalDataVersion = 1,
-            SelectionRules = [KeyComparisonInfo.Higher(DeedCounter.Key), KeyComparisonInfo.Higher(DeedCounter.StartsKey)],
+            SelectionRules = [KeyComparisonInfo.Higher(ActivityCounter.Key), KeyComparisonInfo.Higher(ActivityCounter.StartsKey)],
             CombinationRules = [.. All.SelectMany(static keys => keys.Combined)],
         };
         foreach (var rule in config.SelectionRules)
@@ -65,7 +65,7 @@ static class GameKeys
             return DurablePersistentInventory.MakesSense(entry, value);
         var isNumber = double.TryParse(value, CultureInfo.InvariantCulture, out var number);
         if (Fits(Counts))
-            return isNumber && number is >= 0 and <= DeedCounter.Highest;
+            return isNumber && number is >= 0 and <= ActivityCounter.Highest;
         return !isNumber || Math.Abs(number) is < LastSteps or > -(double)int.MinValue || Fits(OwnWords);
 
         bool Fits(List<string> rules) => rules.Exists(rule => EntryKey.Fits(rule, entry));
@@ -120,7 +120,7 @@ static class GameKeys
     /// <summary>What is only ever counted up. Those where the higher one counts would keep a senseless number for good.</summary>
     static readonly List<string> Counts =
     [
-        DeedCounter.Key, DeedCounter.StartsKey, StatsService.LifetimeDomain + "/*",
+        ActivityCounter.Key, ActivityCounter.StartsKey, StatsService.LifetimeDomain + "/*",
         .. UserDataSynchronizer.OwnRules.Concat(All.SelectMany(static keys => keys.Combined))
             .Where(static rule => rule.comparisonType == ComparisonType.Higher).Select(static rule => rule.key)
             // What was paid for is marked with a large number.

@@ -13,7 +13,7 @@ public static class EveryComputerFeature
         SettingsRows = [new SettingsRow(50, Icons.Suitcase, "computers.title", static _ => SharedFolderDialog.Open()) { ClosesSettings = false }],
         StoredKeys = new()
         {
-            Travelling = [DeedCounter.Key, DeedCounter.StartsKey],
+            Travelling = [ActivityCounter.Key, ActivityCounter.StartsKey],
             Staying = ["Cloud.*", "QZL.LastDataChange", "QZL.LastDeviceChange", "QZL.ChangedUserData", "QZLPD.CloudSave/*"],
         },
     };

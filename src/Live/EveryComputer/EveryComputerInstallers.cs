@@ -6,7 +6,7 @@ public sealed class EveryComputerProjectInstaller : Installer
 {
     public override void Install(Context context)
     {
-        context.Register<DeedCounter>().FromNew().NonLazy();
+        context.Register<ActivityCounter>().FromNew().NonLazy();
         context.Register<OtherComputers>().FromNew().NonLazy();
     }
 }

@@ -31,7 +31,7 @@ static class SharedFolderDialog
     // Whoever goes on there has decided: what was done here since counts for nothing against it.
     static void Follow()
     {
-        DeedCounter.GiveWay();
+        ActivityCounter.GiveWay();
         CloudFolder.GiveWay();
         App.StartAnew();
     }

@@ -149,13 +149,13 @@ public sealed class EveryComputerTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_played_before_deeds_were_counted_loses_nothing_to_a_new_computer()
+    public void Whoever_played_before_touches_were_counted_loses_nothing_to_a_new_computer()
     {
         using (var other = Open("other"))
             other.Host.Close();
         using var old = new HeadlessProgram(Composition.Create());
         PersistentData.Set("word", 5, StatsService.LifetimeDomain);
-        Preferences.Delete(DeedCounter.Key);
+        Preferences.Delete(ActivityCounter.Key);
         CloudFolder.Path = FolderOf("other");
         old.Restart();
         LetSave(old);

@@ -10,12 +10,14 @@ using Tervin.Trellan.Statistics;
 namespace Velk.EveryComputer;
 
 /// <summary>
-/// Counts whatever the player does with this game, also without any other computer: where two differ, the one on which more was done
-/// has the player's coins and everything that belongs to them. A start, a pause or a new day are nobody's doing. Whatever counts is soon on
-/// its way to the others: a lid is shut without a word, and a window stays open while the journey goes on elsewhere.
+/// Counts touches, words and whatever comes into the purse or leaves it, also without any other computer: where two differ, the one on
+/// which more was done has the player's coins and everything that belongs to them. A start, a pause or a new day are nobody's doing.
+/// Whatever counts is soon on its way to the others: a lid is shut without a word, and a window stays open while the journey goes on
+/// elsewhere.
 /// </summary>
-public sealed class DeedCounter : IInitializable, IDismissible, IRefreshable
+public sealed class ActivityCounter : IInitializable, IDismissible, IRefreshable
 {
+    /// <summary>Players' computers know the count by this name.</summary>
     public const string Key = "Journey.Deeds";
 
     /// <summary>
@@ -51,7 +53,7 @@ public sealed class DeedCounter : IInitializable, IDismissible, IRefreshable
     /// Whoever played before there was a count has found words: that must be known before another computer's data come. Without any,
     /// there is no count, and whatever comes is taken.
     /// </summary>
-    public static void CountEarlierDeeds()
+    public static void CountEarlierWords()
     {
         if (Words > 0 && !Preferences.Has(Key))
             CountWords();
@@ -97,7 +99,7 @@ public sealed class DeedCounter : IInitializable, IDismissible, IRefreshable
         foreach (var input in Input.Events)
         {
             if (input.Kind == InputKind.PointerDown || input is { Kind: InputKind.KeyDown, IsRepeat: false })
-                CountDeed(Gathering);
+                CountActivity(Gathering);
         }
     }
 
@@ -121,10 +123,10 @@ public sealed class DeedCounter : IInitializable, IDismissible, IRefreshable
     void CountConsequence(double gathering)
     {
         if (Input.IdleTime < OtherComputers.LongRest.TotalSeconds)
-            CountDeed(gathering);
+            CountActivity(gathering);
     }
 
-    void CountDeed(double gathering)
+    void CountActivity(double gathering)
     {
         Count = Next(Count);
         SendWithin(gathering);
