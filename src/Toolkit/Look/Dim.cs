@@ -6,7 +6,11 @@ namespace Tervin.Trellan.Look;
 /// <summary>Darkens what lies behind a popup. Over another popup the darkness moves up between the two instead of doubling.</summary>
 public sealed class Dim : Shade, IPointerClick
 {
+    /// <summary>Seconds in which a second click still means the button that brought the popup.</summary>
+    const float SecondClick = 0.4f;
+
     Shape _sheet = null!;
+    float _age;
 
     static Dim() => App.Ended += static () => TimeInTheDark = 0;
 
@@ -18,7 +22,11 @@ public sealed class Dim : Shade, IPointerClick
 
     protected override float Strength => Palette.Dim.A;
 
-    public void OnPointerClick(PointerEvent pointer) => Tapped?.Invoke();
+    public void OnPointerClick(PointerEvent pointer)
+    {
+        if (_age > SecondClick)
+            Tapped?.Invoke();
+    }
 
     /// <summary>The lesser darkness behind a scene's controls. Behind a popup it adds nothing to the popup's own.</summary>
     public static Dim AddEvening(Ui ui, float darkness)
@@ -38,8 +46,15 @@ public sealed class Dim : Shade, IPointerClick
         return dim;
     }
 
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        _age = 0;
+    }
+
     protected override void OnLateUpdate()
     {
+        _age += Clock.RealDelta;
         if (Opacity == 1 && Shown.Find(static shade => shade.Opacity == 1) == this)
             TimeInTheDark += Clock.Delta;
         DarkenAll();

@@ -138,6 +138,22 @@ public sealed class PopupTests : IDisposable
     }
 
     [Fact]
+    public void A_double_click_does_not_close_what_it_has_opened()
+    {
+        var taps = 0;
+        var beside = new Vector2(0, -300);
+        _first.Open(forceOpen: true, queuePriority: 0);
+        _first.Card.Dim.Tapped += () => taps++;
+        _run.Host.Run(0.3);
+        _run.Host.Tap(beside);
+        Assert.Equal(0, taps);
+
+        _run.Host.Run(0.2);
+        _run.Host.Tap(beside);
+        Assert.Equal(1, taps);
+    }
+
+    [Fact]
     public void A_popup_that_comes_below_a_notice_is_in_the_dark()
     {
         var above = new SceneObject("Above").Add<Canvas>();
