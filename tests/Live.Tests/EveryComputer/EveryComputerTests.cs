@@ -91,8 +91,11 @@ public sealed class EveryComputerTests : IDisposable
         Assert.NotEqual(after, Saved("open"));
     }
 
-    [Fact]
-    public void Whoever_goes_on_has_the_purse_of_the_other_computer_however_much_was_done_here()
+    [Theory]
+    [InlineData(true)]
+    // The window is closed while it still says that the journey has gone on.
+    [InlineData(false)]
+    public void Whoever_goes_on_has_the_purse_of_the_other_computer_however_much_was_done_here(bool isPressed)
     {
         int coins;
         using (var other = Open("other"))
@@ -114,7 +117,9 @@ public sealed class EveryComputerTests : IDisposable
         foreach (var file in Directory.GetFiles(FolderOf("other")))
             File.Copy(file, Path.Combine(FolderOf("left"), Path.GetFileName(file)));
         Return(left);
-        left.Host.Tap(FollowButton.Find()!);
+        Assert.NotNull(FollowButton.Find());
+        if (isPressed)
+            left.Host.Tap(FollowButton.Find()!);
         left.Host.Close();
         left.Restart();
         LetSave(left);
