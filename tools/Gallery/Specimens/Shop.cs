@@ -40,6 +40,7 @@ class Shop : Specimen
             context.Register<FinalInventory>().FromNew();
             context.Register<ImmediateInventory>().FromNew();
             context.Register<GrantLedger>().FromNew();
+            context.Register<PaidGoods>().FromNew();
             context.RegisterEvent<IAPProductDeliveredEvent>();
             context.Register<IAPAttemptRegistry>().FromNew();
             context.Register<PendingIAPRewardStore>().FromNew();
