@@ -88,6 +88,14 @@ sealed class ToolkitRun : IDisposable
 
     public T Get<T>() => this.Resolve<T>();
 
+    /// <summary>Waits for what is written aside: the seconds that were played took no real time.</summary>
+    public void Settle()
+    {
+        Preferences.Save();
+        Host.Run(2);
+        Preferences.Save();
+    }
+
     public void Dispose()
     {
         try

@@ -196,7 +196,7 @@ public sealed class PopupTests : IDisposable
     public void An_open_popup_that_stands_still_allocates_nothing()
     {
         _first.Open(forceOpen: true, queuePriority: 0);
-        _run.Host.Run(2);
+        _run.Settle();
         var before = GC.GetAllocatedBytesForCurrentThread();
         _run.Host.Frames(120);
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);

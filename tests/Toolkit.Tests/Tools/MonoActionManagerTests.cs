@@ -40,6 +40,7 @@ public sealed class MonoActionManagerTests
         run.Get<KeystrokeListener>();
         run.Get<MonoActionManager>().AddUpdateListener(static () => { });
         run.Host.Run(20);
+        run.Settle();
 
         var before = GC.GetAllocatedBytesForCurrentThread();
         run.Host.Frames(30);
