@@ -1,8 +1,8 @@
 using System;
 using Tervin.Engine;
-using Tervin.Trellan.General;
+using Tervin.Trellan.Look;
 
-namespace Tervin.Trellan.Look;
+namespace Tervin.Trellan.General;
 
 /// <summary>
 /// Keeps the screen as dark as it was where something leaves, for as long as something else is to come. If nothing is, the light comes back
