@@ -43,6 +43,8 @@ public sealed class LanguageSelectionTests : IDisposable
         Open(LanguageSelectionMode.FromSettings);
         Tap(choice);
         _scene.Get<PopupStack>().CloseTopIfDismissible();
+        // What was written before is not seen once more.
+        Assert.Equal(choice != "English", Scenes.Find<TransitionOverlay>() != null);
         _run.Host.Run(1);
         Assert.Equal(expectedScene, Scenes.Active.Name);
     }

@@ -64,7 +64,7 @@ public sealed class LanguageSelectionViewController : BasePopupController<Langua
         _clicks.Bind(view.Card.CloseButton, GoBack);
         if (_currentMode == LanguageSelectionMode.FirstLaunch)
             view.StandAtFoot();
-        viewOperator!.OnCompletedClosing += Leave;
+        viewOperator!.OnCompletedClosing += ReturnItems;
         ChooseMainEntries();
         ShowMain(glides: false);
     }
@@ -74,7 +74,7 @@ public sealed class LanguageSelectionViewController : BasePopupController<Langua
         if (view.IsListOpen)
             ToggleList();
         else
-            Close();
+            Leave();
     }
 
     void OnOpenCommand(LanguageSelectionOpenCommand command)
@@ -158,19 +158,20 @@ public sealed class LanguageSelectionViewController : BasePopupController<Langua
         _firstLaunch.MarkLanguageSelected();
         if (_currentMode == LanguageSelectionMode.FromSettings)
         {
-            Close();
+            Leave();
             return;
         }
         CloseImmediately();
         _sceneLoader.Load(Scene.Game, skipTransition: false);
     }
 
+    // Whatever stands in the menu was written in the language before: the card goes with it.
     void Leave()
     {
-        ReturnItems();
-        // Whatever stands in the menu was written in the language before.
-        if (_currentMode == LanguageSelectionMode.FromSettings && _languageService.Current != _languageBefore)
-            _sceneLoader.Load(Scene.Menu, skipTransition: true);
+        if (_languageService.Current == _languageBefore)
+            Close();
+        else
+            _sceneLoader.Load(Scene.Menu, skipTransition: false);
     }
 
     void ReturnItems()
