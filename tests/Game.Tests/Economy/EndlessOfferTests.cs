@@ -103,4 +103,26 @@ public sealed class EndlessOfferTests
         Assert.Equal(2, menu.Get<EndlessOfferController>().CurrentStepIndex);
         Assert.Equal(EndlessOfferController.VisibleStepCount, Scenes.Find<EndlessOfferView>()!.Object.AllInChildren<EndlessOfferWagon>().Count);
     }
+
+    [Fact]
+    public void Who_is_in_a_hurry_opens_the_next_wagon_while_the_train_still_moves()
+    {
+        using var menu = new PlayedLevel(level: 25, scene: Tervin.Trellan.General.Scene.Menu);
+        var (host, offer) = (menu.Program.Host, menu.Get<EndlessOfferController>());
+        host.Run(10);
+        offer.SendEvent(new EndlessOfferOpenCommand());
+        host.Run(1);
+        var close = Scenes.Find<EndlessOfferView>()!.CloseButton;
+        for (var i = 0; i < 2; i++)
+        {
+            // What leads on is found first, and not the way into the shop.
+            host.Press(Key.Tab);
+            host.Press(Key.Enter);
+            host.Run(1);
+        }
+        Assert.Equal((1, false), (offer.CurrentStepIndex, close.interactable));
+
+        host.Run(8);
+        Assert.Equal((2, true), (offer.CurrentStepIndex, close.interactable));
+    }
 }

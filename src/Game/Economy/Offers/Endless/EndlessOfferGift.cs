@@ -49,6 +49,7 @@ public sealed class EndlessOfferGift
         if (IsOpening || !_offer.IsTargetReached || !_view.Exists())
             return;
         IsOpening = true;
+        _view.CloseButton.Refresh();
         ShowProgress(MeterTime)!.OnComplete(Open);
     }
 
@@ -74,6 +75,7 @@ public sealed class EndlessOfferGift
         IsOpening = false;
         if (!_view.Exists())
             return;
+        _view.CloseButton.Refresh();
         _view.Meter.Value = 0;
         ShowProgress(MeterTime)!.OnComplete(OpenIfFull);
         _still.Object.Active = true;

@@ -40,6 +40,9 @@ public sealed class EndlessOfferViewController : BasePopupController<EndlessOffe
     /// <summary>A wagon was opened, and the train has not come to rest again.</summary>
     bool _isAnimating;
 
+    /// <summary>Whoever presses the next wagon meanwhile need not press it again.</summary>
+    bool _isNextPressed;
+
     protected override bool hasSafeArea => true;
 
     protected override bool hasFade => true;
@@ -68,12 +71,9 @@ public sealed class EndlessOfferViewController : BasePopupController<EndlessOffe
 
     protected override void Build()
     {
-        _isAnimating = false;
-        _clicks.Bind(view.CloseButton, () =>
-        {
-            if (CanLeave)
-                Close();
-        });
+        _isAnimating = _isNextPressed = false;
+        _clicks.Bind(view.CloseButton, Close);
+        view.CloseButton.SetInteractableChecker(() => CanLeave);
         foreach (var step in _offer.GetVisibleSteps())
             AddWagon(step, EndlessOfferView.Holders[_wagons.Count], isUnlocked: _wagons.Count == 0);
         ShowTime();
@@ -122,7 +122,10 @@ public sealed class EndlessOfferViewController : BasePopupController<EndlessOffe
     void Pay(EndlessOfferWagon wagon)
     {
         if (_isAnimating)
+        {
+            _isNextPressed = true;
             return;
+        }
         switch (wagon.Step.Config.ClaimType)
         {
             case EndlessOfferClaimType.Iap:
@@ -204,9 +207,11 @@ public sealed class EndlessOfferViewController : BasePopupController<EndlessOffe
             return;
 
         _isAnimating = true;
+        view.CloseButton.Refresh();
         _audio.PlayRewardWon();
         _holders.PrepareAllCanvasesForDelivery();
         wagon.PlayClaimCompleted();
+        _wagons[1].FinishUnlock();
         _claim.Begin(shown, () =>
         {
             _holders.RestoreAllCanvasesAfterDelivery();
@@ -250,12 +255,22 @@ public sealed class EndlessOfferViewController : BasePopupController<EndlessOffe
         for (var i = 0; i < _wagons.Count; i++)
             slide.Insert(SlideStagger * (i + 1), Follow(_wagons[i].Transform, EndlessOfferView.Holders[i]));
         slide.Insert(SlideStagger, _wagons[0].Unlock(SlideTime));
-        slide.Call(SlideStagger + SlideTime, _wagons[0].FinishUnlock).Call(() =>
+        slide.Call(() =>
         {
             _pool.Despawn(leaving);
-            _isAnimating = false;
+            Rest();
         });
         slide.TiedTo(view.Object);
+    }
+
+    void Rest()
+    {
+        var isNextPressed = _isNextPressed;
+        _isAnimating = _isNextPressed = false;
+        view.CloseButton.Refresh();
+        // A gift lies over the train.
+        if (isNextPressed && !_gift.IsOpening)
+            Pay(_wagons[0]);
     }
 
     // From one track to the next the rails bend beside the picture.
