@@ -3,13 +3,17 @@ using System.Threading;
 using Tervin.Engine;
 using Tervin.Platform;
 using Tervin.Quassel.Core;
+using Tervin.Trellan.General;
 using Tervin.Trellan.Items;
 using Tervin.Trellan.Progress;
 using Tervin.Trellan.Settings;
+using Tervin.Trellan.Tutorials;
+using Velk.Boosters.WordBank;
 using Velk.LevelEnd;
 using Velk.Modes.Bonus;
 using Velk.Tests.Game.Board;
 using Xunit;
+using Scene = Tervin.Trellan.General.Scene;
 
 namespace Velk.Tests.Game.Modes;
 
@@ -96,6 +100,8 @@ public sealed class BonusRoundTests
         timer.Tick(1000);
         Assert.Equal(LevelPhase.Ended, round.Get<BonusLevelController>().Phase);
         host.Run(4);
+        // Below the card no lantern peeps out.
+        Assert.Equal(0, Scenes.Find<EndGameParticleView>()!.GlowsHolder.Object.Get<Group>()!.Alpha);
         host.Tap(Scenes.Find<BonusEndGameOfferView>()!.RewardedButton);
         host.Run(1);
         host.Tap(Scenes.Find<BonusEndGameOfferView>()!.ContinueButton);
@@ -121,7 +127,22 @@ public sealed class BonusRoundTests
         Assert.True(timer.Expired);
     }
 
-    static PlayedLevel Begin() => new(BonusLevel, Tervin.Trellan.General.Scene.BonusGame);
+    [Fact]
+    public void The_first_rounds_lesson_leaves_the_word_bank_free_that_comes_with_it_whatever_the_window_does()
+    {
+        using var game = new PlayedLevel(15, Scene.Menu);
+        PersistentData.Set("bonus_level", false, "Tutorial");
+        game.Get<SceneLoader>().Load(Scene.BonusGame, skipTransition: true);
+        foreach (var height in new[] { 667, 760, 667 })
+        {
+            game.Program.Host.Resize(375, height);
+            game.Program.Host.Run(2);
+            var (card, bank) = (Scenes.Find<TutorialOverlayView>()!.TextHolder, Scenes.Find<WordBankButtonView>()!.Button.Transform);
+            Assert.True(card.ToWorld(new(card.Rect.Right, 0)).X < bank.ToWorld(new(bank.Rect.Left, 0)).X);
+        }
+    }
+
+    static PlayedLevel Begin() => new(BonusLevel, Scene.BonusGame);
 
     static void FindCopies(PlayedLevel round, int count)
     {

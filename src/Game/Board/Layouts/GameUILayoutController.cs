@@ -61,6 +61,9 @@ public sealed class GameUILayoutController : SceneLayoutController<GameUILayout>
     /// <summary>Finds room for the card of a lesson that is read while the board is played.</summary>
     public Transform PlaceLesson(bool isBesideCorner = false) => view.PlaceLesson(isBesideCorner);
 
+    /// <summary>Something has come into the corner beside the helpers, where a lesson may stand.</summary>
+    public void ClearCorner() => view.PlaceLesson();
+
     /// <summary>Calls whenever the window or an advertising strip moves the words and the board.</summary>
     public void WhenMoved(Action action) => view.Shape.Moved += action;
 

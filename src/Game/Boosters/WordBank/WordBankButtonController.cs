@@ -59,7 +59,11 @@ public sealed class WordBankButtonController : ViewController<WordBankButtonView
         view.Progress.Value = _tracker.Fill;
     }
 
-    void Appear() => Open(_gameUILayout, _gameUILayout.BottomRightButtonHolder);
+    void Appear()
+    {
+        Open(_gameUILayout, _gameUILayout.BottomRightButtonHolder);
+        _gameUILayout.ClearCorner();
+    }
 
     void Ask()
     {

@@ -55,6 +55,7 @@ public static class CelebrationTemplates
         // Fireworks keep to the upper edge, where the sky is.
         view.FireworksHolder = ui.Inside("Fireworks").Parent.Transform.Pin(new(0.5f, 1), new(0, 56), Vector2.Zero);
         view.GlowsHolder = ui.Inside("Glows").Parent.Transform;
+        view.Glows = view.GlowsHolder.Object.Add<Group>();
     });
 
     /// <summary>A ring of long rays, a shorter one between them, and a few crumbs in the middle.</summary>

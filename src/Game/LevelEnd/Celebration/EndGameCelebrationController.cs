@@ -57,6 +57,13 @@ public abstract class EndGameCelebrationController : ViewController<EndGameParti
         this.UnfollowStream<SceneUnloadingStream>(EndFirework);
     }
 
+    /// <summary>Hides a share of the lanterns, for a card of which they would peep out.</summary>
+    public void HideGlows(float share)
+    {
+        if (view != null)
+            view.Glows.Alpha = 1 - share;
+    }
+
     /// <summary>Where lanterns and fireworks appear.</summary>
     protected abstract bool TryGetOpenTarget([NotNullWhen(true)] out ViewController? parent, [NotNullWhen(true)] out Transform? holder);
 

@@ -61,11 +61,17 @@ public sealed class TutorialOverlayController
 
         _arrowModel = model.Arrow;
         view.Arrow.Object.Active = false;
+        var textRoom = model.TextPlace?.Size;
         view.LateUpdateCallback = () =>
         {
             // It may still be sliding in, as everything does when a screen opens.
             if (model.TextPlace is { } place && place.Object.Exists())
+            {
+                // A window that is pulled, or a button that comes, may leave less room.
+                if (place.Size != textRoom)
+                    view.FitText(textRoom = place.Size);
                 view.TextHolder.Position = place.Position + new Vector3(0, (0.5f - place.Pivot.Y) * view.TextHolder.Size.Y, 0);
+            }
             FollowAnchor();
         };
 

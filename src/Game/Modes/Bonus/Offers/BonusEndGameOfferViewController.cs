@@ -13,6 +13,7 @@ using Tervin.Trellan.Layouts;
 using Tervin.Trellan.Look;
 using Tervin.Trellan.Popups;
 using Tervin.Trellan.Texts;
+using Velk.LevelEnd;
 
 namespace Velk.Modes.Bonus;
 
@@ -25,6 +26,7 @@ public sealed class BonusEndGameOfferViewController : BasePopupController<BonusE
     [Resolve] readonly BonusCoinDelivery _coins = null!;
     [Resolve] readonly ButtonClicks _clicks = null!;
     [Resolve] readonly BackgroundProvider _places = null!;
+    [Resolve] readonly BoardEndGameAnimationController _celebration = null!;
     [Resolve(false)] readonly VideoNotice? _notice;
 
     BonusEndGameOfferModel _model = null!;
@@ -55,6 +57,8 @@ public sealed class BonusEndGameOfferViewController : BasePopupController<BonusE
         _isWatching = false;
         _coins.Begin(view, model.CoinsEarned);
         viewOperator!.OnCompletedClosing += Leave;
+        viewOperator.WhileOpening += _celebration.HideGlows;
+        viewOperator.WhileClosing += _celebration.HideGlows;
         view.Card.CloseButton.ButtonClickEvent += GoOn;
         view.ContinueButton.ButtonClickEvent += GoOn;
         view.RewardedButton.ButtonClickEvent += WatchVideo;
