@@ -102,6 +102,24 @@ public sealed class ButterflyTests
     }
 
     [Fact]
+    public void A_gift_that_lands_after_its_menu_has_gone_arrives_without_complaints()
+    {
+        using var menu = new PlayedLevel(level: 40, Tervin.Trellan.General.Scene.Menu);
+        var (host, coins) = (menu.Program.Host, Coins(menu));
+        menu.Get<ButterflyEventDataManager>().SetReadyReward(ButterflyColor.Golden);
+        menu.Enter();
+        host.Run(1);
+        Scenes.Find<ButterflyCollectionView>()!.ActionButton.OnSubmit();
+        host.Run(3);
+        host.Press(Key.Escape);
+        menu.Get<SceneLoader>().Load(Tervin.Trellan.General.Scene.Game, skipTransition: true);
+        host.Run(6);
+
+        Assert.Equal(50, Coins(menu) - coins);
+        Assert.DoesNotContain(menu.Program.Lines, static line => line.Kind is LogKind.Error or LogKind.Exception);
+    }
+
+    [Fact]
     public void A_misspelt_gift_is_the_usual_one()
     {
         using var level = new PlayedLevel(level: 15, Tervin.Trellan.General.Scene.Menu);

@@ -4,14 +4,19 @@ using System.Linq;
 using System.Numerics;
 using Tervin.Engine;
 using Tervin.Palvo.View;
+using Tervin.Quassel.Core;
 using Tervin.Trellan.General;
 using Tervin.Trellan.Items;
 using Tervin.Trellan.Look;
 using Tervin.Trellan.Play;
+using Tervin.Trellan.Tutorials;
+using Velk.Board.Session;
 using Velk.Butterfly;
 using Velk.Economy.CoinButton;
 using Velk.LevelEnd;
 using Velk.Profile;
+using Velk.Race;
+using Velk.Race.Screens;
 using Velk.Tests.Game.Board;
 using Velk.WeeklyEvent;
 using Xunit;
@@ -135,6 +140,72 @@ public sealed class ForegroundTests
         Assert.Equal(1, Light());
     }
 
+    [Fact]
+    public void A_level_celebrates_in_the_light_also_after_a_popup_and_its_last_lesson_goes_with_it()
+    {
+        using var level = new PlayedLevel(level: 9);
+        var host = level.Program.Host;
+        host.Run(4);
+        PersistentData.Set("word-bank", false, "Tutorial");
+        var words = level.Session.Level.Words;
+        words.SkipLast(1).ToList().ForEach(level.Find);
+        level.Get<Viewer>().SendEvent(new BonusWordFoundEvent("", []));
+        host.Run(1.5);
+        Assert.NotNull(Scenes.Find<TutorialOverlayView>());
+        level.Find(words[^1]);
+        host.Tap(Scenes.Find<ButterflyGameButtonView>()!.Button);
+        host.Run(0.5);
+        Assert.True(Light() < 0.5f);
+        host.Press(Key.Escape);
+        host.Run(0.5);
+        Assert.Null(Scenes.Find<TutorialOverlayView>());
+        Assert.Equal(1, Light());
+
+        host.Run(3);
+        Assert.NotNull(Scenes.Find<ProfileToastView>());
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]   // the race fills the screen
+    public void What_makes_way_for_a_gift_leaves_as_it_was_and_is_fully_seen_again_afterwards(bool isRace)
+    {
+        using var menu = new PlayedLevel(level: 40, scene: Scene.Menu, now: new DateTime(2026, 6, isRace ? 16 : Saturday, 12, 0, 0, DateTimeKind.Utc));
+        var host = menu.Program.Host;
+        if (isRace)
+        {
+            menu.Get<RaceController>().CreateRace();
+            host.Skip(TimeSpan.FromSeconds(20));
+            menu.Get<RaceAdmin>().AdvanceToGoal();
+            menu.Enter();
+            host.Run(8);
+        }
+        else
+        {
+            menu.Get<WeeklyEventDataManager>().AddCollectedItems(menu.Get<WeeklyEventController>().EventKey, 60);
+            menu.Get<Viewer>().SendEvent(new WeeklyEventOpenCommand("test", ""));
+            host.Run(1);
+        }
+        var (before, seen) = (Text(), 1f);
+        host.Tap(Button());
+        for (var frame = 0; frame < 120 && seen > 0; frame++)
+        {
+            Assert.Equal(before, Text());
+            host.Frames();
+            seen = Seen(Button().Object);
+        }
+        Assert.Equal(0, seen);
+
+        host.Run(5);
+        host.Press(Key.Escape);
+        host.Run(5);
+        Assert.Equal(1, Seen(Button().Object));
+        Assert.NotEqual(before, Text());
+
+        Button Button() => isRace ? Scenes.Find<RaceView>()!.PlayButton : Scenes.Find<WeeklyEventView>()!.ShownButton;
+        string Text() => Button().Get<Caption>()!.Text;
+    }
+
     [Theory]
     [InlineData(Scene.Menu)]
     [InlineData(Scene.Game)]   // when the level is won
@@ -202,10 +273,12 @@ public sealed class ForegroundTests
     static float Light() => Scenes.Active.Roots.Concat(Scenes.Kept.Roots).SelectMany(static root => root.AllInChildren<Shade>())
         .Aggregate(1f, static (light, shade) => light * (1 - Seen(shade)));
 
-    static float Seen(Shade shade)
+    static float Seen(Shade shade) => shade.Object.AllInChildren<Shape>()[0].Color.A * Seen(shade.Object);
+
+    static float Seen(SceneObject piece)
     {
-        var seen = shade.Object.AllInChildren<Shape>()[0].Color.A;
-        for (var holder = shade.Object; holder != null; holder = holder.Parent)
+        var seen = 1f;
+        for (var holder = piece; holder != null; holder = holder.Parent)
             seen *= holder.Get<Group>()?.Alpha ?? 1;
         return seen;
     }

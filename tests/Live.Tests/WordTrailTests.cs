@@ -1,7 +1,9 @@
 using System;
 using System.Globalization;
+using System.Linq;
 using Tervin.Engine;
 using Tervin.Quassel.Tools;
+using Tervin.Trellan.General;
 using Tervin.Trellan.Items;
 using Velk.Tests.Game.Board;
 using Velk.WordTrail;
@@ -98,6 +100,29 @@ public sealed class WordTrailTests
             trail.SendEvent(new WordTrailOpenCommand("button", "menu"));
             host.Run(1);
         }
+    }
+
+    [Fact]
+    public void What_still_flies_when_the_level_is_left_arrives_without_complaints()
+    {
+        using var level = new PlayedLevel(level: 40, now: Tuesday);
+        var host = level.Program.Host;
+        host.Run(4);
+        level.Session.Level.Words.ToList().ForEach(level.Find);
+        host.Run(8);
+        // The question how the journey is.
+        host.Press(Key.Escape);
+        host.Run(1);
+        level.Get<WordTrailController>().AddProgress(1000);
+        level.Get<WordTrailController>().SendEvent(new WordTrailOpenCommand("button", "game"));
+        host.Run(1);
+        Scenes.Find<WordTrailView>()!.ShownButton.OnSubmit();
+        host.Run(0.3);
+        level.Get<SceneLoader>().Load(Tervin.Trellan.General.Scene.Menu, skipTransition: true);
+        host.Run(3);
+
+        Assert.Equal(500, level.Get<FinalInventory>().Get<CoinInventoryItem>());
+        Assert.DoesNotContain(level.Program.Lines, static line => line.Kind is LogKind.Error or LogKind.Exception);
     }
 
     [Fact]

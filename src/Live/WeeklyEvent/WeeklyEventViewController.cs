@@ -1,5 +1,6 @@
 using System.Collections.Generic;
 using System.Linq;
+using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Quassel.Tools;
 using Tervin.Trellan.Bars;
@@ -9,6 +10,7 @@ using Tervin.Trellan.Layouts;
 using Tervin.Trellan.Play;
 using Tervin.Trellan.Rewards;
 using Tervin.Trellan.Texts;
+using Scene = Tervin.Trellan.General.Scene;
 
 namespace Velk.WeeklyEvent;
 
@@ -25,6 +27,9 @@ public sealed class WeeklyEventViewController : BasePopupController<WeeklyEventV
     [Resolve] readonly ButtonClicks _clicks = null!;
 
     WeeklyEventOpenCommand? _command;
+
+    /// <summary>Whether a gift is on its way out of the card, which stays as it is until it is hidden.</summary>
+    bool _isClaiming;
 
     protected override string ScreenName => "weekly_event";
 
@@ -77,7 +82,7 @@ public sealed class WeeklyEventViewController : BasePopupController<WeeklyEventV
 
     void Refresh()
     {
-        if (!isOpen)
+        if (!isOpen || _isClaiming)
             return;
         var (state, key, record) = (_event.State, _event.EventKey, _event.CurrentRecord);
         var stages = _event.ConfigForEvent(key).Stages;
@@ -132,18 +137,31 @@ public sealed class WeeklyEventViewController : BasePopupController<WeeklyEventV
     void Claim()
     {
         var (key, stage) = (_event.EventKey, _event.NextClaimableStage);
-        if (stage < 0)
+        if (stage < 0 || _isClaiming)
             return;
+        _isClaiming = true;
         var isLast = stage == _event.ConfigForEvent(key).Stages.Length - 1;
         var rewards = _event.Claim(key, stage, _event.State == WeeklyEventState.Ended ? "stage_finished_" : "stage_");
         if (rewards.Count == 0)
+        {
+            EndClaim();
             return;
+        }
         _sounds.Play(isLast ? WeeklyEventAudioKey.Prize4 : WeeklyEventAudioKey.Prize);
         _rewards.OpenGiftPopup(new GiftClaimPopupModel
         {
             GiftBoxBase = view.CreateAnimatedGiftBoxAtStage(stage, _giftBoxes),
             RewardItems = rewards,
             OnChunkDelivered = _rewards.Deliver,
+            OnClaim = EndClaim,
+            OnClose = EndClaim,
         });
+    }
+
+    void EndClaim()
+    {
+        _isClaiming = false;
+        if (view.Exists())
+            Refresh();
     }
 }

@@ -169,8 +169,11 @@ public sealed class WordTrailViewController : BasePopupController<WordTrailView>
         card.FadeAmount(index, delay);
         item.Claim(delay, holder, amount =>
         {
+            // What was still flying when the popup went has arrived with it.
+            if (_delivery == null)
+                return;
             _audio.PlayCoinIncrease();
-            _delivery?.Land(reward, isDoubling ? reward.Count : amount);
+            _delivery.Land(reward, isDoubling ? reward.Count : amount);
             if (isDoubling)
                 SyncDoubleClaimBadge(animated: true);
         }, _claimStream.ReportItemComplete);

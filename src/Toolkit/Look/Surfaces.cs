@@ -51,6 +51,9 @@ public static class Surfaces
     /// <summary>A popup that brings a page of its own instead of a card.</summary>
     public static PopupPage PopupPage(this Ui ui, float width, float height) => Look.PopupPage.Add(ui, width, height);
 
+    /// <summary>For what a full screen shows and a gift must not lie upon: it makes way, as a popup's card does.</summary>
+    public static Ui Stage(this Ui ui) => CardStage.Add(ui);
+
     /// <summary>The card that carries the letters; it reaches a little beyond their grid.</summary>
     public static Block Board(this Ui ui, Vector2 grid)
     {

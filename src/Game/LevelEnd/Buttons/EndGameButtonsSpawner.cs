@@ -13,12 +13,14 @@ public sealed class EndGameButtonsSpawner : IInitializable, IDismissible
     public void Initialize()
     {
         this.FollowStream<LevelCompletedStream>(Announce, LevelCompletedStream.Order.Prepare);
+        this.FollowStream<LevelCompletedStream>(Darken, LevelCompletedStream.Order.EndGameOffer);
         this.FollowStream<LevelCompletedStream>(Spawn, LevelCompletedStream.Order.SpawnEndGameUI);
     }
 
     public void Dismiss()
     {
         this.UnfollowStream<LevelCompletedStream>(Announce);
+        this.UnfollowStream<LevelCompletedStream>(Darken);
         this.UnfollowStream<LevelCompletedStream>(Spawn);
         _arrival?.End();
     }
@@ -26,6 +28,15 @@ public sealed class EndGameButtonsSpawner : IInitializable, IDismissible
     void Announce(LevelCompletedStream stream)
     {
         _arrival = Foreground.Expect();
+        // The celebration before it is seen in the light, also by whoever has just closed a popup.
+        _arrival.Stand();
+        stream.End();
+    }
+
+    // From here on its evening follows on whatever is dark.
+    void Darken(LevelCompletedStream stream)
+    {
+        _arrival?.Come();
         stream.End();
     }
 

@@ -1,4 +1,5 @@
 using System.Linq;
+using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Quassel.Tools;
 using Tervin.Trellan.Audio;
@@ -9,6 +10,7 @@ using Tervin.Trellan.Look;
 using Tervin.Trellan.Play;
 using Tervin.Trellan.Rewards;
 using Tervin.Trellan.Texts;
+using Scene = Tervin.Trellan.General.Scene;
 
 namespace Velk.Butterfly;
 
@@ -122,8 +124,10 @@ public sealed class ButterflyCollectionViewController : BasePopupController<Butt
             OnChunkDelivered = _rewards.Deliver,
             OnClose = () =>
             {
-                if (isOpen)
-                    view.SetActionButtonInteractable(true);
+                // The scene may have gone meanwhile, and the butterfly with it.
+                if (!view.Exists())
+                    return;
+                view.SetActionButtonInteractable(true);
                 _butterfly.ResetToIdle();
             },
         });

@@ -59,11 +59,12 @@ public sealed class RaceView : Component
         view._clock = ui.ClockPill().At(0, SeaChart.FromTop(119));
         view._description = ui.Text("", (Lettering.Label with { Size = 17 }).DownTo(10), 335, 24).At(0, SeaChart.FromTop(153));
 
-        var wins = ui.Paper(347, 70, 22, 5).At(0, SeaChart.FromTop(535));
+        var stage = ui.Stage();
+        var wins = stage.Paper(347, 70, 22, 5).At(0, SeaChart.FromTop(535));
         wins.Transform.Turns = true;
         view._wins = ui.In(wins).StagedBar(322, Icons.Medal, hasBlueGifts: true).At(0, 10);
 
-        var drawer = ui.Inside("Drawer");
+        var drawer = stage.Inside("Drawer");
         view._drawer = drawer.Parent.Add<Group>();
         view.PlayButton = drawer.PrimaryButton("", width: 216, height: 66).At(0, ButtonPlace);
         view.HideButton();

@@ -51,6 +51,9 @@ public sealed class RaceViewController : BasePopupController<RaceView>, IInitial
     /// <summary>Whether the button below gives a gift, and not another race.</summary>
     bool _canCollect;
 
+    /// <summary>Whether a gift is on its way out of the wins, which stay as they are until it has taken their place.</summary>
+    bool _isCollecting;
+
     protected override string ScreenName => "race";
 
     protected override string[] LayoutIgnoredItems => [LayoutKeys.Currency];
@@ -243,6 +246,9 @@ public sealed class RaceViewController : BasePopupController<RaceView>, IInitial
 
     void Collect()
     {
+        if (_isCollecting)
+            return;
+        _isCollecting = true;
         // Since midnight it may have arrived by itself.
         if (_race.ClaimableStage is >= 0 and var stage && _race.ClaimStage(stage) is { Count: > 0 } rewards)
         {
@@ -252,8 +258,21 @@ public sealed class RaceViewController : BasePopupController<RaceView>, IInitial
                 GiftBoxBase = view.CreateAnimatedGiftBox(stage, _giftBoxes),
                 RewardItems = rewards,
                 OnChunkDelivered = _rewards.Deliver,
+                OnClaim = EndCollecting,
+                OnClose = EndCollecting,
             });
         }
+        else
+        {
+            EndCollecting();
+        }
+    }
+
+    void EndCollecting()
+    {
+        _isCollecting = false;
+        if (!view.Exists())
+            return;
         ShowWins();
         OfferNextStep();
     }
