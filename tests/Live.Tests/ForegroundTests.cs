@@ -165,6 +165,23 @@ public sealed class ForegroundTests
         Assert.NotNull(Scenes.Find<ProfileToastView>());
     }
 
+    [Fact]
+    public void From_the_card_of_a_bonus_round_the_evening_follows_without_a_flash()
+    {
+        using var round = new PlayedLevel(level: 13, scene: Scene.BonusGame);
+        var host = round.Program.Host;
+        round.Session.Level.Words.ToList().ForEach(round.Find);
+        host.Run(5);
+        Assert.True(Light() < 0.5f);
+        host.Press(Key.Escape);
+        for (var frame = 0; frame < 120; frame++)
+        {
+            host.Frames();
+            Assert.True(Light() < 0.51f);
+        }
+        Assert.NotNull(Scenes.Find<NextVoyageView>());
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]   // the race fills the screen

@@ -57,7 +57,7 @@ public abstract class EndGameCelebrationController : ViewController<EndGameParti
         this.UnfollowStream<SceneUnloadingStream>(EndFirework);
     }
 
-    /// <summary>Hides a share of the lanterns, for a card of which they would peep out.</summary>
+    /// <summary>Hides a share of the lanterns while a card lies over them, or some would peep out below it.</summary>
     public void HideGlows(float share)
     {
         if (view != null)
