@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
 using System.Numerics;
 using SkiaSharp;
 using Tervin.Engine;
@@ -120,6 +121,72 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
+    public void Both_clicks_of_a_double_click_mean_what_the_first_one_has_reached()
+    {
+        Place<Recorder>("button", Vector2.Zero, 100);
+        Place<Recorder>("popup", Vector2.Zero, 200).OnClick = static popup => popup.Active = false;
+
+        Click(after: 0);
+        Click(after: 0.15);
+        // Whoever goes on clicking is served all the same.
+        Click(after: 0.15);
+        Assert.Equal(["popup click"], Clicks());
+        Click(after: 0.15);
+        Assert.Equal(["popup click", "button click"], Clicks());
+        // The same one takes every click, and another place is another matter.
+        Click(after: 0.1);
+        Place<Recorder>("beside", new Vector2(30, 0), 20);
+        Click(after: 0.1, x: 30);
+        Assert.Equal(["popup click", "button click", "button click", "beside click"], Clicks());
+        Assert.Equal(4, Calls.Count(static call => call.EndsWith(" down")));
+
+        void Click(double after, float x = 0)
+        {
+            Host.Run(after);
+            Host.Tap(new Vector2(x, 0));
+        }
+
+        static IEnumerable<string> Clicks() => Calls.Where(static call => call.EndsWith(" click"));
+    }
+
+    [Fact]
+    public void A_swipe_right_after_a_click_loses_nothing_of_its_way()
+    {
+        Vector2? from = null;
+        var board = Place<DragRecorder>("board", Vector2.Zero, 400);
+        board.MayDrag = pointer => from = pointer.World;
+        Place<Recorder>("popup", Vector2.Zero, 100).OnClick = static popup => popup.Active = false;
+        Host.Tap(Vector2.Zero);
+
+        Host.Press(new Vector2(2, 0));
+        Host.Frames();
+        Assert.Null(from);
+        Host.Move(new Vector2(2, 50));
+        Host.Frames();
+        Host.Release(new Vector2(2, 50));
+        Host.Frames();
+        Assert.Equal(new Vector2(2, 0), from);
+        Assert.Equal(["board begin", "board drag 50", "board end"], Calls.TakeLast(3));
+    }
+
+    [Fact]
+    public void What_lets_swipes_through_still_keeps_clicks_from_what_lies_below()
+    {
+        Place<DragRecorder>("board", Vector2.Zero, 200);
+        Place<Recorder>("helper", new Vector2(50, 0), 50);
+        Place<Surface>("card", Vector2.Zero, 400).Object.Add<HitArea>().LetsSwipesThrough = true;
+        _canvas.Find("card")!.Get<Surface>()!.IsHittable = false;
+
+        Host.Tap(new Vector2(50, 0));
+        Assert.Empty(Calls);
+
+        Host.Press(Vector2.Zero);
+        Host.Move(new Vector2(0, 30));
+        Host.Frames();
+        Assert.Equal(["board begin", "board drag 30"], Calls);
+    }
+
+    [Fact]
     public void Fingers_are_told_apart_and_a_surface_without_clicks_follows_at_once()
     {
         var ids = new HashSet<int>();
@@ -224,6 +291,34 @@ public sealed class PointerTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Tab_comes_into_a_list_at_its_beginning_and_back_at_its_end_wherever_it_was_scrolled_to()
+    {
+        Place<Selectable>("above", new Vector2(0, 250), 40);
+        var list = Place<ScrollView>("list", Vector2.Zero, 200);
+        var rows = new SceneObject("Rows", list.Object);
+        rows.Transform.Size = new Vector2(200, 500);
+        for (var i = 0; i < 5; i++)
+            Place<Selectable>($"{i}", new Vector2(0, 200 - i * 100), 90, rows);
+        list.Content = rows.Transform;
+        list.Position = new Vector2(0, 150);
+        Host.Frames();
+
+        // Before anything is marked, it begins with what is seen.
+        Assert.Equal(["above", "0", "1", "2", "3", "4", "above"], Walk(isBack: false, 7));
+        list.Position = new Vector2(0, 150);
+        Assert.Equal(["4", "3", "2", "1", "0", "above"], Walk(isBack: true, 6));
+        Selection.Clear();
+        list.Position = new Vector2(0, 150);
+        Assert.Equal(["3"], Walk(isBack: true, 1));
+
+        List<string?> Walk(bool isBack, int steps) => [.. Enumerable.Range(0, steps).Select(_ =>
+        {
+            Host.Press(Key.Tab, shift: isBack);
+            return Selection.Current?.Name;
+        })];
+    }
+
     T Place<T>(string name, Vector2 position, float size, SceneObject? parent = null) where T : Component, new()
     {
         var added = new SceneObject(name, parent ?? _canvas);
@@ -240,6 +335,8 @@ public sealed class PointerTests : IDisposable
 
     sealed class Recorder : Component, IPointerHover, IPointerPress, IPointerClick, ISubmit
     {
+        public Action<SceneObject>? OnClick { get; set; }
+
         public void OnPointerEnter(PointerEvent pointer) => Calls.Add($"{Object.Name} enter");
 
         public void OnPointerExit(PointerEvent pointer) => Calls.Add($"{Object.Name} exit");
@@ -248,7 +345,11 @@ public sealed class PointerTests : IDisposable
 
         public void OnPointerUp(PointerEvent pointer) => Calls.Add($"{Object.Name} up");
 
-        public void OnPointerClick(PointerEvent pointer) => Calls.Add($"{Object.Name} click");
+        public void OnPointerClick(PointerEvent pointer)
+        {
+            Calls.Add($"{Object.Name} click");
+            OnClick?.Invoke(Object);
+        }
 
         public void OnSubmit() => Calls.Add($"{Object.Name} submit");
     }
@@ -256,6 +357,10 @@ public sealed class PointerTests : IDisposable
     sealed class DragRecorder : Component, IPointerDrag
     {
         public Action<PointerEvent>? Dragged { get; set; }
+
+        public Action<PointerEvent>? MayDrag { get; set; }
+
+        public void OnMayDrag(PointerEvent pointer) => MayDrag?.Invoke(pointer);
 
         public void OnBeginDrag(PointerEvent pointer) => Calls.Add($"{Object.Name} begin");
 

@@ -84,4 +84,20 @@ public sealed class ButtonTests : IDisposable
         _program.Host.Run(0.2);
         Assert.Equal(ControlState.Selected, _button.CurrentState);
     }
+
+    [Fact]
+    public void What_costs_something_takes_two_quick_presses_for_one_by_hand_and_by_key()
+    {
+        _button.TakesTwoAsOne = true;
+        _program.Host.Tap(Vector2.Zero);
+        _program.Host.Run(0.2);
+        _program.Host.Tap(Vector2.Zero);
+        _button.OnSubmit();
+        Assert.Equal(["click"], _calls);
+
+        // The second one didn't begin the time anew.
+        _program.Host.Run(0.2);
+        _button.OnSubmit();
+        Assert.Equal(["click", "click"], _calls);
+    }
 }

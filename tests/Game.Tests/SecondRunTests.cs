@@ -21,7 +21,7 @@ public sealed class SecondRunTests
         App: Ended IsDevelopment _closingSince _definition
         AppPauseTracker: _lastInternalPauseTime _lastInternalResumeTime _lastUserPauseTime _lastUserResumeTime
         Canvas: _created
-        Clock: Frame RealDelta RealTime Time _loadedIn
+        Clock: Frame RealDelta RealTime SeenTime Time _loadedIn
         ComponentHooks: Known
         Computer: Services
         ConnectionTracker: _lastUpdateTime _totalOnlineTime

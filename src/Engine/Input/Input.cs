@@ -5,6 +5,9 @@ namespace Tervin.Engine;
 /// <summary>What the player did since the frame before, and which keys are down.</summary>
 public static class Input
 {
+    /// <summary>Seconds in which a second click or key stroke still means the same as the first.</summary>
+    public const float SecondClick = 0.4f;
+
     static readonly List<InputEvent> Waiting = [];
     static readonly List<InputEvent> Now = [];
     static readonly HashSet<Key> Down = [];

@@ -49,6 +49,9 @@ public sealed class PointerEvent
 
     internal bool IsDown { get; set; }
 
+    /// <summary>Set while nobody has heard of this press, as it is the second of a double click. It may still become a drag.</summary>
+    internal bool IsHeldBack { get; set; }
+
     internal SceneObject? PressedObject { get; set; }
 
     internal SceneObject? ClickedObject { get; set; }

@@ -10,11 +10,22 @@ static class Pointers
     /// <summary>How far, in units, a press may wander and still be a click where a drag is possible too.</summary>
     const float DragThreshold = 6;
 
+    /// <summary>How far apart, in units, the two clicks of a double click may lie.</summary>
+    const float SecondClickReach = 10;
+
     static readonly List<PointerEvent> Known = [];
+
+    /// <summary>What the latest click has reached, as long as it is there.</summary>
+    static SceneObject? _clicked;
+    static Vector2 _clickPlace;
+    static double _clickTime = double.NegativeInfinity;
     static long _seenChange = -1;
 
     public static void Route(List<InputEvent> events)
     {
+        // What comes back from a pool means something else.
+        if (_clicked is { ActiveInHierarchy: false })
+            _clicked = null;
         for (var i = 0; i < events.Count; i++)
         {
             var input = events[i];
@@ -48,6 +59,8 @@ static class Pointers
     public static void Reset()
     {
         Known.Clear();
+        _clicked = null;
+        _clickTime = double.NegativeInfinity;
         _seenChange = -1;
     }
 
@@ -127,6 +140,21 @@ static class Pointers
         pointer.DraggedObject = Nearest<IPointerDrag>(hit);
         if (Selection.Current != Nearest<ISelect>(hit))
             Selection.Clear();
+        pointer.IsHeldBack = IsSecondClick(pointer);
+        if (pointer.IsHeldBack)
+            pointer.PressedObject = pointer.ClickedObject = null;
+        else
+            TellPress(pointer);
+    }
+
+    // Both clicks of a double click mean what the first one has reached, and nothing that came in its place.
+    static bool IsSecondClick(PointerEvent pointer) =>
+        Clock.SeenTime - _clickTime < Input.SecondClick
+        && Vector2.Distance(pointer.Position, _clickPlace) < SecondClickReach * Screen.Scale
+        && (pointer.ClickedObject == null || pointer.ClickedObject != _clicked);
+
+    static void TellPress(PointerEvent pointer)
+    {
         Send<IPointerDrag>(pointer.DraggedObject, pointer, static (h, p) => h.OnMayDrag(p));
         Send<IPointerPress>(pointer.PressedObject, pointer, static (h, p) => h.OnPointerDown(p));
     }
@@ -138,12 +166,25 @@ static class Pointers
         if (!pointer.IsDragging)
         {
             // Only where the press may still become a click does the drag wait for a clear movement.
-            var mayClick = IsWithin(pointer.ClickedObject, pointer.DraggedObject);
+            var mayClick = pointer.IsHeldBack || IsWithin(pointer.ClickedObject, pointer.DraggedObject);
             if (mayClick && Vector2.Distance(pointer.Position, pointer.PressPosition) < DragThreshold * Screen.Scale)
                 return;
+            if (pointer.IsHeldBack)
+                PressLate(pointer);
             BeginDrag(pointer);
         }
         Send<IPointerDrag>(pointer.DraggedObject, pointer, static (h, p) => h.OnDrag(p));
+    }
+
+    // A swipe right after a click takes hold where the finger came down.
+    static void PressLate(PointerEvent pointer)
+    {
+        var position = pointer.Position;
+        pointer.Position = pointer.PressPosition;
+        pointer.PressedObject = pointer.DraggedObject;
+        TellPress(pointer);
+        pointer.Position = position;
+        pointer.IsHeldBack = false;
     }
 
     static void BeginDrag(PointerEvent pointer)
@@ -165,6 +206,8 @@ static class Pointers
         pointer.IsDown = false;
         var clicked = mayClick && !pointer.IsDragging && pointer.ClickedObject == Nearest<IPointerClick>(pointer.Target) ? pointer.ClickedObject : null;
         var dragged = pointer.IsDragging ? pointer.DraggedObject : null;
+        if (clicked != null)
+            (_clicked, _clickPlace, _clickTime) = (clicked, pointer.Position, Clock.SeenTime);
         Send<IPointerPress>(pointer.PressedObject, pointer, static (h, p) => h.OnPointerUp(p));
         Send<IPointerClick>(clicked, pointer, static (h, p) => h.OnPointerClick(p));
         Send<IPointerDrag>(dragged, pointer, static (h, p) => h.OnEndDrag(p));
@@ -203,6 +246,9 @@ static class Pointers
                 Hover(Known[i], HitTest.At(Known[i].Position, out _));
         }
     }
+
+    /// <summary>Whether a drag would reach something at an object, and a click would not.</summary>
+    internal static bool IsOnlySwiped(SceneObject? hit) => Nearest<IPointerDrag>(hit) != null && Nearest<IPointerClick>(hit) == null;
 
     internal static bool IsWithin(SceneObject? inner, SceneObject outer)
     {

@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
 using System.Numerics;
 
 namespace Tervin.Engine;
@@ -105,17 +106,37 @@ public static class Selection
     static void Step(int direction)
     {
         View?.Arrive();
-        var view = View;
-        var reachable = Selectable.Active.FindAll(control => !control.IsPastime && IsReachable(control, view));
+        var reachable = ReachableAsRead();
         if (reachable.Count == 0)
             return;
-        SortAsRead(reachable);
         var index = reachable.FindIndex(static c => c.Object == Current);
-        var main = reachable.FindIndex(static c => c.IsMain);
-        var next = index >= 0 ? (index + direction + reachable.Count) % reachable.Count
-            : main >= 0 ? main
-            : direction > 0 ? 0 : reachable.Count - 1;
-        MoveTo(reachable[next]);
+        if (index < 0)
+        {
+            MoveTo(reachable.Find(static c => c.IsMain) ?? reachable[direction > 0 ? 0 : ^1]);
+            return;
+        }
+        var next = reachable[(index + direction + reachable.Count) % reachable.Count];
+        var isRound = index + direction < 0 || index + direction == reachable.Count;
+        if (next.View is { } list && (list != View || isRound))
+            next = Enter(list, direction) ?? next;
+        MoveTo(next);
+    }
+
+    // From its beginning, or from its end on the way back: nothing is left out that was scrolled away.
+    static Selectable? Enter(ScrollView list, int direction)
+    {
+        list.Position = direction > 0 ? Vector2.Zero : list.Limit;
+        var within = ReachableAsRead().FindAll(control => control.View == list);
+        return direction > 0 ? within.FirstOrDefault() : within.LastOrDefault();
+    }
+
+    // Each list as a whole, whatever else stands at its height.
+    static List<Selectable> ReachableAsRead()
+    {
+        var view = View;
+        var reachable = Selectable.Active.FindAll(control => !control.IsPastime && IsReachable(control, view));
+        SortAsRead(reachable);
+        return [.. reachable.GroupBy(static control => (Component?)control.View ?? control).SelectMany(static group => group)];
     }
 
     static void Go(Vector2 direction)

@@ -21,6 +21,9 @@ public static class Clock
     /// <summary>Real seconds since the frame before, at most a third of a second after a stall.</summary>
     public static float RealDelta { get; private set; }
 
+    /// <summary>Real seconds that a player has seen pass. A stall hardly counts, as nothing on the screen has changed meanwhile.</summary>
+    public static double SeenTime { get; private set; }
+
     public static float Scale { get; set; } = 1;
 
     public static long Frame { get; private set; }
@@ -43,6 +46,7 @@ public static class Clock
         RealTime += seconds;
         // Building a scene and drawing it first take long: its movements must not begin with a jump.
         RealDelta = (float)Math.Min(seconds, Frame <= _loadedIn + 2 ? ordinary : longest);
+        SeenTime += RealDelta;
         Delta = isHeld ? 0 : RealDelta * Scale;
         Time += Delta;
     }
@@ -51,7 +55,7 @@ public static class Clock
 
     internal static void Reset(Func<DateTime>? utcNow = null, Func<double>? uptime = null)
     {
-        Time = RealTime = Frame = _loadedIn = 0;
+        Time = RealTime = SeenTime = Frame = _loadedIn = 0;
         Delta = RealDelta = 0;
         Scale = 1;
         Zone = TimeZoneInfo.Local;

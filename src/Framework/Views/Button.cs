@@ -9,6 +9,7 @@ namespace Tervin.Palvo.View;
 public sealed class Button : Selectable, IPointerClick, ISubmit
 {
     Func<bool>? _interactableFunc;
+    double _pressTime = double.NegativeInfinity;
 
     public event Action? ButtonClickEvent;
 
@@ -35,6 +36,9 @@ public sealed class Button : Selectable, IPointerClick, ISubmit
         get => IsInteractable();
         set => Interactable = value;
     }
+
+    /// <summary>Whether two quick presses count as one, by hand or by key: for what costs something, or takes back what it has done.</summary>
+    public bool TakesTwoAsOne { get; set; }
 
     /// <summary>Lets a condition decide as well whether the button reacts; none removes it.</summary>
     public void SetInteractableChecker(Func<bool>? interactableFunc) => _interactableFunc = interactableFunc;
@@ -116,8 +120,10 @@ public sealed class Button : Selectable, IPointerClick, ISubmit
 
     void Press()
     {
-        if (IsActive && IsInteractable())
-            ButtonClickEvent.SafeInvoke();
+        if (!IsActive || !IsInteractable() || TakesTwoAsOne && Clock.SeenTime - _pressTime < Input.SecondClick)
+            return;
+        _pressTime = Clock.SeenTime;
+        ButtonClickEvent.SafeInvoke();
     }
 
     // A key has no release to wait for, so the pressed look stays as long as it takes to appear.

@@ -22,6 +22,7 @@ public abstract class PaidBoosterController<TView, TItem, TCommand> : BoosterBut
 
     protected override void Build()
     {
+        view.Button.TakesTwoAsOne = true;
         clicks.Bind(view.Button, Ask);
         inventory.AddListener<TItem>(Follow);
         viewOperator!.OnCompletedClosing += () => inventory.RemoveListener<TItem>(Follow);

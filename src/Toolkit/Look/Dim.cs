@@ -6,9 +6,6 @@ namespace Tervin.Trellan.Look;
 /// <summary>Darkens what lies behind a popup. Over another popup the darkness moves up between the two instead of doubling.</summary>
 public sealed class Dim : Shade, IPointerClick
 {
-    /// <summary>Seconds in which a second click still means the button that brought the popup.</summary>
-    const float SecondClick = 0.4f;
-
     Shape _sheet = null!;
     float _age;
 
@@ -24,7 +21,8 @@ public sealed class Dim : Shade, IPointerClick
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        if (_age > SecondClick)
+        // A second click still means the button that brought the popup.
+        if (_age > Input.SecondClick)
             Tapped?.Invoke();
     }
 

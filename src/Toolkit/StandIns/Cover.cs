@@ -11,9 +11,6 @@ namespace Tervin.Trellan.StandIns;
 /// </summary>
 public sealed class Cover : Component
 {
-    /// <summary>Seconds in which a second click still means what was there before the cover came or went.</summary>
-    const double SecondClick = 0.4;
-
     static readonly Template<Canvas> Shield = new("Shield", static (canvas, ui) =>
     {
         canvas.Layer = DrawingLayers.Cover;
@@ -35,7 +32,8 @@ public sealed class Cover : Component
             fill(cover, ui.CoverSheet());
             var shield = ui.Form(Color.Clear, 0, 0);
             shield.Transform.Fill();
-            Tweens.Call(SecondClick, shield.Object.Destroy).TiedTo(shield.Object);
+            // A second click still means what was there before the cover came, or went.
+            Tweens.Call(Input.SecondClick, shield.Object.Destroy).TiedTo(shield.Object);
         }).Instantiate();
         cover.Object.Persist();
         return cover;
@@ -48,7 +46,7 @@ public sealed class Cover : Component
         Object.Destroy();
         var shield = Shield.Instantiate().Object;
         shield.Persist();
-        Tweens.Call(SecondClick, shield.Destroy).InRealTime();
+        Tweens.Call(Input.SecondClick, shield.Destroy).InRealTime();
     }
 
     protected override void OnUpdate()

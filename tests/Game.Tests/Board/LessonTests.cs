@@ -2,6 +2,7 @@ using System.Collections.Generic;
 using System.Linq;
 using System.Numerics;
 using Tervin.Engine;
+using Tervin.Palvo.View;
 using Tervin.Quassel.Core;
 using Tervin.Quassel.Tools;
 using Tervin.Trellan.Progress;
@@ -10,6 +11,7 @@ using Velk.Board.Lessons;
 using Velk.Board.Levels;
 using Velk.Boosters.WordBank;
 using Xunit;
+using Scene = Tervin.Trellan.General.Scene;
 
 namespace Velk.Tests.Game.Board;
 
@@ -41,6 +43,40 @@ public sealed class LessonTests
                 faults.AddRange(Look(level, lesson).Select(fault => $"{fault} in level {number}"));
         }
         Assert.Empty(faults);
+    }
+
+    [Theory]
+    [InlineData(Scene.DailyGame, "daily-sun")]
+    [InlineData(Scene.BonusGame, "bonus_level")]
+    public void Nobody_presses_a_button_through_the_words_of_a_lesson(Scene scene, string lesson)
+    {
+        using var level = new PlayedLevel(level: 57, scene: scene);
+        var host = level.Program.Host;
+        PersistentData.Set(lesson, false, "Tutorial");
+        level.Enter();
+        host.Run(3);
+        var shown = Scenes.Find<TutorialOverlayView>()!;
+        var (low, high) = Around(shown.TextHolder, 0.5f);
+        for (var x = low.X + 4; x < high.X; x += 8)
+        {
+            for (var y = low.Y + 4; y < high.Y; y += 8)
+            {
+                host.Press(new Vector2(x, y));
+                host.Frames();
+                var pressed = Scenes.Active.Roots.SelectMany(static root => root.AllInChildren<Button>())
+                    .FirstOrDefault(static button => button.CurrentState == ControlState.Pressed);
+                Assert.True(pressed == null || pressed == shown.CloseButton, $"{pressed?.Object.Parent?.Name} is pressed through the lesson.");
+                host.Move(new Vector2(0, 5000));
+                host.Release(new Vector2(0, 5000));
+                host.Frames();
+            }
+        }
+
+        // The first key finds the way on.
+        host.Press(Key.Tab);
+        host.Press(Key.Enter);
+        host.Run(1);
+        Assert.True(level.Get<ITutorialPersistence>().IsCompleted(lesson));
     }
 
     static IEnumerable<string> Look(PlayedLevel level, BaseTutorial lesson)

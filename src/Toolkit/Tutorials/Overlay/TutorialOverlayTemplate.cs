@@ -33,13 +33,15 @@ static class TutorialOverlayTemplate
 
         var card = ui.Sheet(Card.X, Card.Y);
         card.Face.Stroke = new Stroke(Palette.Sand.WithAlpha(0.8f), 1.5f, 4.5f);
-        // The board below can be played through the card.
+        // The board below can be played through the card, but nobody presses a button that they don't see.
         card.Face.IsHittable = card.Edge.IsHittable = false;
+        card.Add<HitArea>().LetsSwipesThrough = true;
         view.TextHolder = card.Transform;
         var face = new Ui(card.Face.Object);
         view.Text = face.Text("", TextStyle);
         view.Text.IsHittable = false;
         view.CloseButton = face.Button("", Hue.Paper, width: ButtonWidth, height: 36, textSize: 17);
+        view.CloseButton.IsMain = true;
         view.CloseButtonLabel = view.CloseButton.Get<Caption>()!.Label;
 
         view.Arrow = ui.Pointer();
