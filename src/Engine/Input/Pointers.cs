@@ -24,7 +24,7 @@ static class Pointers
     public static void Route(List<InputEvent> events)
     {
         // What comes back from a pool means something else.
-        if (_clicked is { ActiveInHierarchy: false })
+        if (!_clicked.Exists() || !_clicked.ActiveInHierarchy)
             _clicked = null;
         for (var i = 0; i < events.Count; i++)
         {

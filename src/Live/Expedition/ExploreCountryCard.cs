@@ -39,6 +39,7 @@ public sealed class ExploreCountryCard : Component
         card._block.Transform.OffsetMin = new(0, Depth + GapBelow);
         card._block.Transform.OffsetMax = new(0, GapBelow - Gap);
         card._button = card._block.Face.Add<Button>();
+        card._button.TakesTwoAsOne = true;
         ui = ui.In(card._block.Face);
         card._header = ui.Text("", Title.DownTo(10), 215, 28).At(Corner.TopLeft, 125.5f, -22.5f);
         card._lock = ui.Icon(Icons.Lock, 24).At(Corner.TopRight, -24, -22);

@@ -98,6 +98,7 @@ public sealed class DynamicScroll : Component
         _view.Content = _content;
         _view.IsHorizontal = IsHorizontal;
         _view.IsVertical = !IsHorizontal;
+        // Keys that come into the list choose its first or last row at once.
         _view.Scrolled += ShowRows;
         if (SnapToItem)
             Physics.NearestSnapResolver = stop => _rows.NearestOffset(stop, Extent);

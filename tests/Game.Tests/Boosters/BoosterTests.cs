@@ -57,7 +57,11 @@ public sealed class BoosterTests
         level.Tap<HintView>();
         Assert.Equal(longest.Word, level.Session.HintStates.Single().Word);
         for (var i = 0; i < 100; i++)
+        {
+            // Two quick ones count as one.
+            level.Program.Host.Run(0.4);
             level.Tap<HintView>();
+        }
 
         Assert.Equal(Level + 1, level.Get<ProgressTracker>().CurrentLevel);
     }

@@ -80,6 +80,7 @@ public sealed class RacerCard : Component
         card.Transform.Pivot = new(1, 0.5f);
         card.Group = card.Add<Group>();
         card.Button = card.Add<Button>();
+        card.Button.TakesTwoAsOne = true;
         ui = ui.In(card);
         var paper = ui.Strip(WholeWidth, Height);
         paper.Transform.Fill();
