@@ -65,7 +65,7 @@ public sealed class LevelTests
     [Fact]
     public void A_level_asks_for_one_form_of_a_word_that_its_title_keeps_secret_and_covers_some_of_it_and_places_begin_and_the_country_ends_with_their_own_themes()
     {
-        const string feet = " foot feet tooth teeth goose geese";
+        const string feet = " foot feet tooth teeth goose geese afoot";
         using var content = SmallJourney()
             .With("words/english/alphabet.json", """{ "id": "EN", "Alphabet": "ABCDEFGHIJKLMNOPQRSTUVWXYZ", "AlphabetLower": "abcdefghijklmnopqrstuvwxyz", "Vowels": "X", "Changing": "OO|EE" }""")
             .With("words/english/accepted.txt", Words + feet)
@@ -79,7 +79,7 @@ public sealed class LevelTests
         Assert.All(levels, static level => Assert.Distinct(level.Words.Select(word => word.Word.Replace("OO", "EE"))));
         Assert.DoesNotContain(levels, static level => level.CategoryType == ConsonantsStayOpen);
         Assert.Equal(("By the Sea", "The Foot of the Hill"), (levels[5].CategoryName, levels[^1].CategoryName));
-        Assert.DoesNotContain(levels, static level => level.CategoryName == "The Foot of the Hill" && level.Words.Any(static word => word.Word == "FOOT"));
+        Assert.DoesNotContain(levels, static level => level.CategoryName == "The Foot of the Hill" && level.Words.Any(static word => word.Word is "FOOT" or "FEET" or "AFOOT"));
     }
 
     [Fact]
@@ -92,6 +92,31 @@ public sealed class LevelTests
 
         Assert.All(levels.Index(), later => Assert.All(levels.Take(later.Index), earlier =>
             Assert.True(2 * earlier.Intersect(later.Item).Count() < later.Item.Count, $"{string.Join(' ', earlier)} | {string.Join(' ', later.Item)}")));
+    }
+
+    [Fact]
+    public void A_word_rests_in_all_its_forms()
+    {
+        const string pairs = " foot feet tooth teeth goose geese";
+        using var content = SmallJourney()
+            .With("words/english/alphabet.json", """{ "id": "EN", "Alphabet": "ABCDEFGHIJKLMNOPQRSTUVWXYZ", "AlphabetLower": "abcdefghijklmnopqrstuvwxyz", "Changing": "OO|EE" }""")
+            .With("words/english/accepted.txt", Words + pairs)
+            .With("journey/route.txt", "home\n  bay 12 1 sea")
+            .With("themes/english/sea.txt", "By the Sea\n\n" + Words + pairs);
+        Assert.Empty(content.Build(new LevelStep()));
+
+        var levels = Levels(content).Select(static level => level.Words.Select(static word => word.Word.Replace("OO", "EE")).ToList()).ToList();
+
+        Assert.All(levels.Zip(levels.Skip(1)), static pair => Assert.Empty(pair.First.Intersect(pair.Second)));
+    }
+
+    [Fact]
+    public void The_levels_of_a_theme_carry_its_titles_in_turn()
+    {
+        using var content = SmallJourney().With("journey/route.txt", "home\n  bay 4 1 sea").With("themes/english/sea.txt", "By the Sea\nA Walk\nWho Sails?\n\n" + Words);
+        Assert.Empty(content.Build(new LevelStep()));
+
+        Assert.Equal(["By the Sea", "A Walk", "Who Sails?", "By the Sea"], Levels(content).Select(static level => level.CategoryName));
     }
 
     [Fact]
@@ -128,8 +153,26 @@ public sealed class LevelTests
         Assert.Equal(fault, string.Concat(faults.Select(static found => $"({found.Line},{found.Column}): {found.Message}")));
     }
 
-    static IReadOnlyList<LevelData> Levels(TemporaryContent content) =>
-        LevelDataParser.Parse(File.ReadAllText(Path.Combine(content.Built, "LevelData/english/section_1.json")), 1);
+    [Fact]
+    public void A_title_that_gives_a_word_of_its_level_away_is_named()
+    {
+        using var content = SmallJourney().With("journey/route.txt", "home\n  bay 1 1 sea");
+        Assert.Empty(content.Build(new LevelStep()));
+        var fonts = Directory.CreateDirectory(Path.Combine(content.Built, "fonts"));
+        foreach (var font in Directory.GetFiles(Path.Combine(ContentFolder.Find(), "fonts"), "*.ttf"))
+            File.Copy(font, Path.Combine(fonts.FullName, Path.GetFileName(font)));
+        var word = Levels(content)[0].Words[0].Word;
+
+        // As if the level had been built by other rules.
+        File.WriteAllText(LevelFile(content), File.ReadAllText(LevelFile(content)).Replace("By the Sea", $"The {word}"));
+        content.With("themes/english/sea.txt", $"The {word}\n\n{Words}");
+
+        Assert.Equal($"\"The {word}\" gives away \"{word}\", which its level hides.", new TitleChecker(content.Source, content.Built).Check().Single().Message);
+    }
+
+    static string LevelFile(TemporaryContent content) => Path.Combine(content.Built, "LevelData/english/section_1.json");
+
+    static IReadOnlyList<LevelData> Levels(TemporaryContent content) => LevelDataParser.Parse(File.ReadAllText(LevelFile(content)), 1);
 
     static TemporaryContent SmallJourney() => new TemporaryContent()
         .With("texts/languages.json", """{ "english": "English" }""")

@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Concurrent;
 using System.Collections.Generic;
 using System.Linq;
 using System.Text;
@@ -16,6 +17,10 @@ sealed class Language
 {
     const int ShortestWord = 3;
     const int LongestWord = 10;
+
+    /// <summary>Shorter ones stand in many words by chance, as "arm" in "harmony".</summary>
+    const int ShortestPart = 4;
+
     const char FirstHebrew = '\u0590';
     const char LastArabic = '\u08FF';
 
@@ -29,6 +34,7 @@ sealed class Language
     readonly Lazy<AlphabetEntry> _letters;
     readonly Lazy<BoardChecker> _checker;
     readonly Lazy<Regex?> _changing;
+    readonly ConcurrentDictionary<string, string> _stems = [];
 
     Language(string key, IReadOnlyList<SourceFile> files)
     {
@@ -129,10 +135,21 @@ sealed class Language
     }
 
     /// <summary>Whether two words on the board are one word, as singular and plural.</summary>
-    public bool AreForms(string one, string other) => _changing.Value != null && Stem(one) == Stem(other);
+    public bool AreForms(string one, string other) => Stem(one) == Stem(other);
 
+    /// <summary>What all forms of a word on the board have in common.</summary>
     // A letter and its marks are apart there, so that the marks alone can change.
-    string Stem(string word) => _changing.Value!.Replace(word.Normalize(NormalizationForm.FormD), "");
+    public string Stem(string word) => _stems.GetOrAdd(word, _ => _changing.Value?.Replace(word.Normalize(NormalizationForm.FormD), "") ?? word);
+
+    /// <summary>Whether a title says a word of the board, another form of it, or what a longer one is made of, as "sail" in "sailcloth".</summary>
+    public bool GivesAway(string title, string word)
+    {
+        var letters = OnBoard(title);
+        return letters.Contains(word, StringComparison.Ordinal)
+            || Regex.Split(letters, @"\P{L}+").Any(said => AreForms(said, word) || IsPart(said) || IsPart(Stem(said)));
+
+        bool IsPart(string said) => said.Length >= ShortestPart && word.Contains(said, StringComparison.Ordinal);
+    }
 
     static Regex Pattern(JsonEntry entry)
     {

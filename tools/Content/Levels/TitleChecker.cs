@@ -6,13 +6,14 @@ using System.Linq;
 using Tervin.Engine;
 using Tervin.Trellan.Look;
 using Tervin.Trellan.Texts;
+using Velk.Board.Levels;
 using Velk.Board.WordList;
 
 namespace Velk.Content.Levels;
 
-/// <summary>Says which levels share a title, and which titles are set smaller than others because they are too long.</summary>
+/// <summary>Says which levels share a title, which titles give a word of their level away, and which are too long for their line.</summary>
 /// <param name="source">The files that people edit.</param>
-/// <param name="folder">What was built of them: the fonts lie there.</param>
+/// <param name="folder">What was built of them: the fonts and the words of each level lie there.</param>
 public sealed class TitleChecker(ContentSource source, string folder)
 {
     /// <summary>How many titles were read.</summary>
@@ -22,12 +23,21 @@ public sealed class TitleChecker(ContentSource source, string folder)
     {
         foreach (var font in Directory.EnumerateFiles(Path.Combine(folder, "fonts"), "*.ttf"))
             Resources.Register("fonts/" + Path.GetFileName(font), File.ReadAllBytes(font));
-        var levels = Journey.Read(source.Files("journey", "route.txt")[0]).SelectMany(static country => country.Places)
+        var countries = Journey.Read(source.Files("journey", "route.txt")[0]);
+        var levels = countries.SelectMany(static country => country.Places)
             .SelectMany(static place => place.Turns).CountBy(static turn => turn.Theme).ToDictionary();
-        return [.. Language.All(source).SelectMany(language => Check(language, levels))];
+        return [.. Language.All(source).SelectMany(language => Check(language, levels, Words(language, countries)))];
     }
 
-    IEnumerable<Fault> Check(Language language, Dictionary<string, int> levels)
+    // What is missing there is named by the check of the levels.
+    ILookup<string?, string> Words(Language language, IEnumerable<Country> countries) => countries
+        .Select(country => (country.Number, File: Path.Combine(folder, "LevelData", language.Key, $"section_{country.Number}.json")))
+        .Where(static section => File.Exists(section.File))
+        .SelectMany(static section => LevelDataParser.Parse(File.ReadAllText(section.File), section.Number))
+        .SelectMany(static level => level.Words, static (level, word) => (level.CategoryName, word.Word))
+        .ToLookup(static found => found.CategoryName, static found => found.Word);
+
+    IEnumerable<Fault> Check(Language language, Dictionary<string, int> levels, ILookup<string?, string> words)
     {
         var seen = new Dictionary<string, TextLine>(StringComparer.Create(CultureInfo.InvariantCulture, ignoreCase: true));
         foreach (var file in source.Files($"themes/{language.Key}", "*.txt"))
@@ -41,6 +51,8 @@ public sealed class TitleChecker(ContentSource source, string folder)
             {
                 if (!seen.TryAdd(title.Text, title))
                     yield return title.Fault($"\"{title.Text}\" is a title in {seen[title.Text].File.Path} already.");
+                if (words[title.Text].FirstOrDefault(word => language.GivesAway(title.Text, word)) is { } givenAway)
+                    yield return title.Fault($"\"{title.Text}\" gives away \"{givenAway}\", which its level hides.");
                 if (Width(title.Text, language) is var width and > WordListView.TitleRoom)
                     yield return title.Fault($"\"{title.Text}\" is {width:0} wide and would be set smaller: there is room for {WordListView.TitleRoom:0}.");
             }

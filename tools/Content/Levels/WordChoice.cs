@@ -43,7 +43,9 @@ sealed class WordChoice
     /// <summary>What each level can choose from.</summary>
     readonly SortedDictionary<int, (BoardPlan Plan, IReadOnlyList<string> Words)> _levels = [];
 
+    /// <summary>In which levels each word comes, in whatever form.</summary>
     readonly Dictionary<string, List<int>> _uses = [];
+
     readonly Dictionary<int, string[]> _chosen = [];
 
     WordChoice(Language language) => _language = language;
@@ -61,8 +63,8 @@ sealed class WordChoice
                 if (themes(place.Turns[i].Theme) is not { } theme)
                     continue;
                 // What the title says needs no searching.
-                var title = language.OnBoard(theme.TitleOf(place.Turns[i]));
-                var words = theme.Words.Where(word => !title.Contains(word, StringComparison.Ordinal)).ToList();
+                var title = theme.TitleOf(place.Turns[i]);
+                var words = theme.Words.Where(word => !language.GivesAway(title, word)).ToList();
                 if (choice.Shortest(plan, words) is not { } shortest)
                     continue;
                 choice._levels[number] = (plan, words);
@@ -117,13 +119,12 @@ sealed class WordChoice
     void Remember(int level, string[] words)
     {
         foreach (var word in _chosen[level])
-            _uses.GetValueOrDefault(word)?.Remove(level);
+            Uses(word).Remove(level);
         _chosen[level] = words;
         foreach (var word in words)
         {
-            if (!_uses.TryGetValue(word, out var levels))
-                _uses[word] = levels = [];
-            levels.Add(level);
+            _uses.TryAdd(_language.Stem(word), []);
+            Uses(word).Add(level);
         }
     }
 
@@ -139,11 +140,13 @@ sealed class WordChoice
     double Cost(string word, int level, double wantedLength, List<string> others)
     {
         var cost = LengthCost * Math.Abs(word.Length - wantedLength);
-        foreach (var use in _uses.GetValueOrDefault(word) ?? [])
+        foreach (var use in Uses(word))
         {
             if (use != level)
-                cost += (use < level ? RepeatCost : 0) + CompanyCost * others.Count(_chosen[use].Contains) + RestCost * Math.Max(0, Rest - Math.Abs(level - use));
+                cost += (use < level ? RepeatCost : 0) + CompanyCost * others.Count(other => Uses(other).Contains(use)) + RestCost * Math.Max(0, Rest - Math.Abs(level - use));
         }
         return cost;
     }
+
+    List<int> Uses(string word) => _uses.GetValueOrDefault(_language.Stem(word)) ?? [];
 }
