@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using System.IO;
 using System.Linq;
+using System.Security.Cryptography;
 using System.Text.Json;
 using System.Threading;
 using Tervin.Engine;
@@ -161,26 +162,84 @@ public sealed class CloudTests : IDisposable
             Assert.Equal(3, Preferences.GetInt("deeds"));
     }
 
-    [Fact]
-    public void Whoever_finds_that_another_computer_has_saved_meanwhile_overwrites_nothing()
+    [Theory]
+    [InlineData(true)]
+    // The whole folder comes back only when the window closes.
+    [InlineData(false)]
+    public void Whoever_finds_that_another_computer_has_saved_meanwhile_follows_it_however_much_was_done_here(bool isFolderThere)
     {
         using (Start("A"))
             Preferences.Set("deeds", 1);
         var late = Path.Combine(_home, "late");
         using (Start("B"))
             Preferences.Set("deeds", 5);
-        var file = Directory.GetFiles(_shared).MaxBy(File.GetLastWriteTimeUtc)!;
-        File.Move(file, late);
+        var away = isFolderThere ? Directory.GetFiles(_shared).MaxBy(File.GetLastWriteTimeUtc)! : _shared;
+        Directory.Move(away, late);
         using (var a = Start("A"))
         {
-            File.Move(late, file);
-            Preferences.Set("deeds", 3);
-            UserDataSynchronizer.SyncUserData(forced: true);
-            Settle(a);
-            Assert.Contains(_analytics.Lines, static line => line.StartsWith("user_data_report type=native_fail result=CloudValueChanged"));
+            UserDataSynchronizer.LockUserData();
+            Preferences.Set("deeds", 30);
+            Directory.Move(late, away);
+            if (isFolderThere)
+            {
+                UserDataSynchronizer.SyncUserData(forced: true);
+                Settle(a);
+                Assert.Contains(_analytics.Lines, static line => line.StartsWith("user_data_report type=native_fail result=CloudValueChanged"));
+            }
         }
         using (Start("A"))
             Assert.Equal(5, Preferences.GetInt("deeds"));
+        // It has followed: from now on it counts again who does more.
+        using (Start("B"))
+            Preferences.Set("deeds", 6);
+        using (Start("A", isSignedIn: false))
+            Preferences.Set("deeds", 7);
+        using (Start("A"))
+            Assert.Equal(7, Preferences.GetInt("deeds"));
+    }
+
+    [Fact]
+    public void Whoever_has_followed_a_file_is_not_told_of_it_again_but_of_what_its_computer_saves_next()
+    {
+        const long HalfTheNumbers = 1L << 47;
+        foreach (var computer in (string[])["A", "B", "C"])
+        {
+            using (Start(computer))
+                Preferences.Set("deeds", Preferences.GetInt("deeds") + 1);
+        }
+        // Of three such numbers each comes after another one.
+        var files = Directory.GetFiles(_shared).Order().ToArray();
+        for (var i = 0; i < files.Length; i++)
+            SetNumber(files[i], i * HalfTheNumbers * 2 / 3);
+        using var a = Start("A");
+        Assert.False(HasNews(a));
+        foreach (var file in files)
+            SetNumber(file, Number(file) + 1);
+        Assert.True(HasNews(a));
+    }
+
+    [Fact]
+    public void A_folder_that_keeps_nothing_is_not_called_fine_before_it_has_kept_something()
+    {
+        using var a = Start("A");
+        Assert.False(IsOutOfReach(a));
+        var draft = Assert.Single(Directory.GetFiles(_shared)) + ".tmp";
+        Directory.CreateDirectory(draft);
+        Preferences.Set("deeds", 2);
+        UserDataSynchronizer.SyncUserData(forced: true);
+        Settle(a);
+        Assert.True(IsOutOfReach(a));
+        Directory.Delete(draft);
+        Assert.True(IsOutOfReach(a));
+        UserDataSynchronizer.SyncUserData(forced: true);
+        Settle(a);
+        Assert.False(IsOutOfReach(a));
+
+        var away = Path.Combine(_home, "away");
+        Directory.Move(_shared, away);
+        Assert.True(IsOutOfReach(a));
+        Directory.Move(away, _shared);
+        Assert.False(IsOutOfReach(a));
     }
 
     [Fact]
@@ -273,7 +332,32 @@ public sealed class CloudTests : IDisposable
         Assert.Empty(server.Items);
     }
 
-    long Number() => Directory.GetFiles(_shared).Select(static file => BitConverter.ToInt64(File.ReadAllBytes(file), 32)).DefaultIfEmpty().Max();
+    long Number() => Directory.GetFiles(_shared).Select(Number).DefaultIfEmpty().Max();
+
+    static long Number(string file) => BitConverter.ToInt64(File.ReadAllBytes(file), 32);
+
+    static void SetNumber(string file, long number)
+    {
+        var bytes = File.ReadAllBytes(file);
+        BitConverter.TryWriteBytes(bytes.AsSpan(32), number);
+        SHA256.HashData(bytes.AsSpan(32), bytes);
+        File.WriteAllBytes(file, bytes);
+    }
+
+    /// <summary>Whether another computer has saved, and whether the folder can be used, as far as a look into it tells.</summary>
+    static bool HasNews(Computer computer)
+    {
+        bool? answer = null;
+        CloudFolder.LookForNews(isNew => answer = isNew);
+        Wait(computer, () => answer != null);
+        return answer == true;
+    }
+
+    static bool IsOutOfReach(Computer computer)
+    {
+        HasNews(computer);
+        return CloudFolder.IsOutOfReach;
+    }
 
     Computer Start(string computer, bool isSignedIn = true, string gift = "", DataType coins = DataType.String, string config = Config)
     {

@@ -59,13 +59,6 @@ public sealed class ActivityCounter : IInitializable, IDismissible, IRefreshable
             CountWords();
     }
 
-    /// <summary>Whatever was done here, another computer has the player's coins when the game starts anew.</summary>
-    public static void GiveWay()
-    {
-        Count = 0;
-        Preferences.Set(StartsKey, 0);
-    }
-
     // By now the other computers' data have come.
     public void Initialize()
     {

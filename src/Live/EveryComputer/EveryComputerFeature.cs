@@ -14,7 +14,7 @@ public static class EveryComputerFeature
         StoredKeys = new()
         {
             Travelling = [ActivityCounter.Key, ActivityCounter.StartsKey],
-            Staying = ["Cloud.*", "QZL.LastDataChange", "QZL.LastDeviceChange", "QZL.ChangedUserData", "QZLPD.CloudSave/*"],
+            Staying = ["Cloud.*", "QZL.LastDataChange", "QZL.LastDeviceChange", "QZL.ChangedUserData", "QZL.Overtaken", "QZLPD.CloudSave/*"],
         },
     };
 }

@@ -25,19 +25,8 @@ static class SharedFolderDialog
         Show("title", CloudFolder.IsChosen ? Text(CloudFolder.IsOutOfReach ? "gone" : "chosen") + "\n\n" + Shorten(CloudFolder.Path) : Text("text"), answers);
     }
 
-    /// <summary>
-    /// Says that the journey went on elsewhere, and follows it. Whoever closes the window instead does so at the next start: from now on
-    /// what was done here counts for nothing against it.
-    /// </summary>
-    public static void TellNews()
-    {
-        App.Closing += static () =>
-        {
-            ActivityCounter.GiveWay();
-            CloudFolder.GiveWay();
-        };
-        Show("news.title", Text("news.text"), [new(Text("news.follow"), App.StartAnew)], canBeLeft: false);
-    }
+    /// <summary>Says that the journey went on elsewhere, and follows it. Whoever closes the window instead does so at the next start.</summary>
+    public static void TellNews() => Show("news.title", Text("news.text"), [new(Text("news.follow"), App.StartAnew)], canBeLeft: false);
 
     static void Choose() => Computer.ChooseFolderAsync(CloudFolder.Path).ContinueWith(static choice =>
     {

@@ -38,13 +38,20 @@ public static class CloudFolder
     static long _firstNumber;
     static long _number;
 
+    /// <summary>What lay in the folder when it was read: never news, however the numbers stand to each other.</summary>
+    static HashSet<(string Computer, long Number)> _known = [];
+
+    static volatile bool _isAway;
+    static volatile bool _hasRefused;
+
     static CloudFolder() => App.Ended += static () =>
     {
         Task rest;
         lock (Gate)
             rest = _queue;
         rest.Wait(LongestWait);
-        (_texts, _firstNumber, _number, IsOutOfReach) = (null, 0, 0, false);
+        (_texts, _firstNumber, _number, _known) = (null, 0, 0, []);
+        _isAway = _hasRefused = false;
         MakesSense = static _ => true;
     };
 
@@ -60,8 +67,8 @@ public static class CloudFolder
     /// <summary>Says of the texts of a computer whether a game can have written them. What makes no sense counts as little as half a file.</summary>
     public static Predicate<IReadOnlyDictionary<string, string>> MakesSense { get; set; } = static _ => true;
 
-    /// <summary>Whether the folder could not be used when it was last needed.</summary>
-    public static bool IsOutOfReach { get; private set; }
+    /// <summary>Whether the folder could not be used when it was last needed, or did not keep what was last to be saved: it may be full.</summary>
+    public static bool IsOutOfReach => _isAway || _hasRefused;
 
     /// <summary>Gives the text kept under a name, empty when there is none. Like all answers here it may come on another thread.</summary>
     public static void Load(string name, Action<string, CloudAnswer> answered) => Enqueue(
@@ -72,19 +79,17 @@ public static class CloudFolder
 
     /// <summary>Keeps a text under a name. An empty object, "{}", deletes it, and with the last of a game's data every computer's file.</summary>
     public static void Save(string name, string text, Action<CloudAnswer> answered) =>
-        Enqueue(place => ("", Save(place, name, text)), (_, answer) => answered(answer));
+        Enqueue(place => ("", Save(place, name, text)), (_, answer) =>
+        {
+            if (answer != CloudAnswer.Changed)
+                _hasRefused = answer == CloudAnswer.Unavailable;
+            answered(answer);
+        });
 
     /// <summary>Asks whether another computer has saved since this program first read the folder.</summary>
-    public static void LookForNews(Action<bool> answered) =>
-        Enqueue(place => ("", FindNews(place) != null ? CloudAnswer.Changed : CloudAnswer.Done), (_, answer) => answered(answer == CloudAnswer.Changed));
-
-    /// <summary>Lets what another computer has saved count from the next start on, however often this one has saved since it began without that.</summary>
-    public static void GiveWay() => Enqueue(static place =>
-    {
-        if (FindNews(place) is { } news && !CloudFile.IsAfter(news.Number, _number))
-            AtomicFile.Write(place.OwnFile, (news with { Number = CloudFile.After(_number), Computer = place.Computer }).Write());
-        return ("", CloudAnswer.Done);
-    }, static (_, _) => { });
+    public static void LookForNews(Action<bool> answered) => Enqueue(
+        static place => ("", !Directory.Exists(place.Folder) ? CloudAnswer.Unavailable : FindNews(place) != null ? CloudAnswer.Changed : CloudAnswer.Done),
+        (_, answer) => answered(answer == CloudAnswer.Changed));
 
     static void Enqueue(Func<Place, (string, CloudAnswer)> work, Action<string, CloudAnswer> answered)
     {
@@ -98,8 +103,10 @@ public static class CloudFolder
             _queue = _queue.ContinueWith(_ =>
             {
                 var (text, answer) = Try(place, work);
-                IsOutOfReach = answer == CloudAnswer.Unavailable;
+                _isAway = answer == CloudAnswer.Unavailable;
                 answered(text, answer);
+                if (answer == CloudAnswer.Changed)
+                    Try(place, GiveWay);
             }, TaskScheduler.Default);
         }
     }
@@ -116,6 +123,14 @@ public static class CloudFolder
             ConsoleLog.Warning($"The folder {place.Folder} cannot be used now: {exception.Message}");
             return ("", CloudAnswer.Unavailable);
         }
+    }
+
+    /// <summary>Lets what another computer has saved count from now on, however often this one has saved since it began without that.</summary>
+    static (string, CloudAnswer) GiveWay(Place place)
+    {
+        if (FindNews(place) is { } news && !CloudFile.IsAfter(news.Number, _number))
+            AtomicFile.Write(place.OwnFile, (news with { Number = CloudFile.After(_number), Computer = place.Computer }).Write());
+        return ("", CloudAnswer.Done);
     }
 
     static CloudAnswer Save(Place place, string name, string text)
@@ -147,7 +162,9 @@ public static class CloudFolder
             return true;
         if (!Directory.Exists(place.Folder))
             return false;
-        var newest = ReadAll(place).Max();
+        var files = ReadAll(place).ToList();
+        var newest = files.Max();
+        _known = [.. files.Select(static file => (file.Computer, file.Number))];
         _texts = newest?.Texts ?? [];
         _firstNumber = _number = newest?.Number ?? 0;
         return true;
@@ -159,7 +176,9 @@ public static class CloudFolder
     /// </summary>
     static CloudFile? FindNews(Place place) => _texts == null
         ? null
-        : ReadAll(place).Where(file => CloudFile.IsAfter(file.Number, file.Computer == place.Computer ? _number : _firstNumber)).Max();
+        : ReadAll(place)
+            .Where(file => !_known.Contains((file.Computer, file.Number)) && CloudFile.IsAfter(file.Number, file.Computer == place.Computer ? _number : _firstNumber))
+            .Max();
 
     static IEnumerable<CloudFile> ReadAll(Place place)
     {

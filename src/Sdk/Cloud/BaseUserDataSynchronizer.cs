@@ -19,6 +19,12 @@ abstract partial class BaseUserDataSynchronizer
     const string LAST_CLOUD_DEVICE_CHANGE_KEY = "QZL.LastDeviceChange";
     const string LOCAL_DATA_SYNCED_VALUES_KEY = "QZL.ChangedUserData";
 
+    /// <summary>
+    /// Stored as soon as another device is known to have saved what this run began without, until that is here: then it counts, however much
+    /// was done here.
+    /// </summary>
+    const string OVERTAKEN_KEY = "QZL.Overtaken";
+
     /// <summary>Stands in the place of the changed values while a whole copy is on its way.</summary>
     const string INITIALIZE_EMPTY_KEY = "QZL.InitializeEmpty";
     const string CLOUD_SAVE_PD_DOMAIN = "QZLPD.CloudSave";
@@ -159,8 +165,11 @@ abstract partial class BaseUserDataSynchronizer
     {
         if (!_lockUserData)
             UserDataSynchronizer.TellChange(values, status);
-        if (_standing == CloudStanding.Asked)
-            _standing = standing;
+        if (_standing != CloudStanding.Asked)
+            return;
+        _standing = standing;
+        if (standing == CloudStanding.InStep)
+            Preferences.Delete(OVERTAKEN_KEY);
     }
 
     /// <summary>
@@ -179,7 +188,7 @@ abstract partial class BaseUserDataSynchronizer
         }
         Log.Info(Tag.CLOUD, "The cloud has answered late, and has nothing new.");
         _latestServerData = [];
-        _standing = CloudStanding.InStep;
+        EndRequest(CloudStanding.InStep, [], CloudFetchStatus.AlreadySynced);
         SyncUserData(forceSync: false);
     }
 
@@ -206,6 +215,11 @@ abstract partial class BaseUserDataSynchronizer
             return;
         Log.Warning(Tag.CLOUD, "Another device has saved since this run began: nothing is saved to the cloud any more.");
         _standing = CloudStanding.Overtaken;
+        // Two devices that never had anything in common have to be compared first.
+        if (!Preferences.Has(LAST_DATA_CHANGE_KEY))
+            return;
+        Preferences.Set(OVERTAKEN_KEY, 1);
+        Preferences.Hurry();
     }
 
     string GetLocalDataTimestamp() => Preferences.GetText(LAST_DATA_CHANGE_KEY, CloudTimestamp.Never);
