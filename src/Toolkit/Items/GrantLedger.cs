@@ -12,22 +12,23 @@ namespace Tervin.Trellan.Items;
 /// </summary>
 public sealed class GrantLedger
 {
-    /// <summary>Whoever gives keeps a note of its own as well; the marks only bridge the moment until that is on the disk.</summary>
+    /// <summary>Enough where whoever gives keeps a note of its own as well: then the marks only bridge the moment until that is on the disk.</summary>
     public const int KeptMarks = 64;
 
     /// <summary>Gives something, unless that was done before. It is on the disk when this returns.</summary>
     /// <param name="book">Who gives: "purchase", "club". Each has its own marks.</param>
     /// <param name="id">What is given, in a way that never comes again: a transaction, a gift and its day.</param>
     /// <param name="grant">Changes inventories, and what the giver itself keeps.</param>
+    /// <param name="keptMarks">How many marks the book has. Where nothing else keeps something from being given again, none may be forgotten.</param>
     /// <returns>Whether it was given now. If not, the giver's own note was lost and has only to be written again.</returns>
-    public bool Once(string book, string id, Action grant)
+    public bool Once(string book, string id, Action grant, int keptMarks = KeptMarks)
     {
         var marks = MarksOf(book);
         if (marks.Contains(id))
             return false;
         PersistentData.SaveTogether(() =>
         {
-            Keep(book, marks.TakeLast(KeptMarks - 1).Append(id));
+            Keep(book, marks.TakeLast(keptMarks - 1).Append(id));
             grant();
         });
         return true;

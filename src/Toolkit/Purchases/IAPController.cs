@@ -43,9 +43,15 @@ public sealed class IAPController : IInitializable
         if (transaction.Result != IAPAttemptResult.Succeeded)
             return;
         if (transaction.IsRestored)
+        {
             HandOver(config, transaction, wasAttempted);
-        else
-            _paid.Give(transaction, () => HandOver(config, transaction, wasAttempted));
+            return;
+        }
+        _paid.Give(transaction, _ =>
+        {
+            HandOver(config, transaction, wasAttempted);
+            return "";
+        });
     }
 
     void HandOver(IAPConfig config, Transaction transaction, bool wasAttempted)

@@ -17,11 +17,12 @@ public sealed class PaidGoods
     const string Book = "paid";
     const string HereKey = "IAP.PaidHere";
 
-    /// <summary>Far fewer than there are marks, so that none is missing only because it was long ago.</summary>
-    const int KeptHere = 8;
+    /// <summary>More than anybody buys here while another computer's purse is still to come.</summary>
+    const int KeptHere = 32;
 
     [Resolve] readonly GrantLedger _ledger = null!;
 
+    /// <summary>Product and payment of each purchase, and its load if that differs from one to the next.</summary>
     static string[] Here => Preferences.GetText(HereKey).Split('\n', StringSplitOptions.RemoveEmptyEntries);
 
     /// <summary>Hands over again what was paid for on this computer and is not in the purse that the player has now.</summary>
@@ -31,25 +32,31 @@ public sealed class PaidGoods
     {
         foreach (var line in Here)
         {
-            if (line.Split(' ') is [var product, var payment] && !_ledger.Has(Book, payment) && products.TryGetValue(product, out var known))
+            if (line.Split(' ') is [var product, var payment, ..] && !_ledger.Has(Book, payment) && products.TryGetValue(product, out var known))
                 deliver(known, new Transaction(product, payment, Receipt: "", IsRestored: false, IAPAttemptResult.Succeeded));
         }
     }
 
     /// <summary>Hands something over that was paid for, unless it is in the purse already.</summary>
-    public void Give(Transaction transaction, Action deliver)
+    /// <param name="transaction">The payment.</param>
+    /// <param name="deliver">
+    /// Returns in one line what it has handed over, if the product does not always hold the same. It is given that line back when it hands
+    /// the same over again, and an empty one before.
+    /// </param>
+    public void Give(Transaction transaction, Func<string, string> deliver)
     {
         // Some stores give their purchases no name.
         if (transaction.TransactionId == "")
         {
-            deliver();
+            deliver("");
             return;
         }
         _ledger.Once(Book, transaction.TransactionId, () =>
         {
-            var line = $"{transaction.ProductId} {transaction.TransactionId}";
-            Preferences.Set(HereKey, string.Join('\n', Here.Where(known => known != line).TakeLast(KeptHere - 1).Append(line)));
-            deliver();
-        });
+            var known = Array.Find(Here, line => line.Split(' ') is [_, var payment, ..] && payment == transaction.TransactionId);
+            var load = deliver(known?.Split(' ', 3) is [_, _, var noted] ? noted : "");
+            var line = $"{transaction.ProductId} {transaction.TransactionId} {load}".TrimEnd();
+            Preferences.Set(HereKey, string.Join('\n', Here.Where(other => other != known).TakeLast(KeptHere - 1).Append(line)));
+        }, int.MaxValue);
     }
 }

@@ -6,6 +6,7 @@ using Tervin.Platform.Store;
 using Tervin.Quassel.GameData;
 using Tervin.Quassel.Monetization;
 using Tervin.Trellan.Items;
+using Tervin.Trellan.Purchases;
 using Tervin.Trellan.StandIns;
 using Velk.Desktop;
 using Xunit;
@@ -73,6 +74,19 @@ public sealed class PurchaseTests : IDisposable
             _program.Host.Run(40);
             Assert.Equal((500, 1), (CoinsNow - _coinsBefore, Purchaser.GetPurchaseCount()));
         }
+    }
+
+    [Fact]
+    public void However_much_is_bought_at_another_computer_nothing_from_here_is_handed_over_again()
+    {
+        Buy(Coins, choice: 0);
+        var here = Preferences.GetText("IAP.PaidHere");
+        for (var i = 0; i < 100; i++)
+            Get<PaidGoods>().Give(new Transaction(Coins, $"{i}", "", IsRestored: false, IAPAttemptResult.Succeeded), static _ => "");
+        Preferences.Set("IAP.PaidHere", here);
+        _program.Restart();
+        _program.Host.Run(3);
+        Assert.Equal(500, CoinsNow - _coinsBefore);
     }
 
     [Fact]

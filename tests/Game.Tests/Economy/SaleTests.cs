@@ -53,6 +53,33 @@ public sealed class SaleTests
     }
 
     [Fact]
+    public void Whatever_was_paid_for_comes_back_with_the_same_load_when_the_purse_of_another_computer_lacks_it()
+    {
+        using var menu = Menu(StoreAnswer.Buy);
+        menu.Program.Host.Run(10);
+        var before = Counts();
+        foreach (var product in menu.Get<IAPConfigProvider>().Configs)
+            Purchaser.BuyProduct(product.ProductId, null);
+        var wagons = menu.Get<EndlessOfferConfig>().Periods[0].Steps!;
+        for (var i = 0; i < wagons.Length; i++)
+        {
+            if (wagons[i].ClaimType == EndlessOfferClaimType.Iap)
+                menu.Get<EndlessOfferPurchases>().Buy(new EndlessOfferStep("another train", i, wagons[i]), static (_, _) => { });
+        }
+        var paid = Counts();
+        Preferences.Delete("Granted.paid");
+        Preferences.Delete("Granted.endless_offer");
+        menu.Restart();
+        Assert.Equal(paid.Zip(before, static (now, then) => now + now - then), Counts());
+
+        int[] Counts() =>
+        [
+            .. new[] { typeof(CoinInventoryItem), typeof(HintInventoryItem), typeof(MagnetInventoryItem), typeof(FireworksInventoryItem), typeof(EndlessOfferProgressItem) }
+                .Select(type => menu.Get<FinalInventory>().Get(type) + menu.Get<ImmediateInventory>().Get(type)),
+        ];
+    }
+
+    [Fact]
     public void All_that_was_paid_for_meanwhile_is_shown_together()
     {
         using var menu = Menu(StoreAnswer.Buy);

@@ -3,6 +3,7 @@ using System.Collections.Generic;
 using System.Linq;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Quassel.Monetization;
+using Tervin.Quassel.Tools;
 using Tervin.Trellan.Purchases;
 using Tervin.Trellan.Rewards;
 
@@ -58,12 +59,13 @@ public sealed class EndlessOfferPurchases : IInitializable
         if (transaction.Result == IAPAttemptResult.ExistingPurchasePending)
             _data.AwaitPayment(transaction.ProductId);
         if (transaction.Result == IAPAttemptResult.Succeeded && !transaction.IsRestored)
-            _paid.Give(transaction, () => HandOver(size, transaction));
+            _paid.Give(transaction, load => HandOver(size, transaction, QuasselJson.DeserializeOrDefault<EndlessOfferPromise>(load)));
     }
 
-    void HandOver(EndlessOfferIapSize size, Transaction transaction)
+    /// <summary>Gives the load of the wagon that was paid for, and says which one that was.</summary>
+    string HandOver(EndlessOfferIapSize size, Transaction transaction, EndlessOfferPromise? known)
     {
-        var promise = _data.TakePromise(transaction.ProductId) ?? CreateUsual(size);
+        var promise = known ?? _data.TakePromise(transaction.ProductId) ?? CreateUsual(size);
         var rewards = _offer.Take(promise.PeriodKey, promise.StepIndex, promise.Rewards, transaction.TransactionId);
         if (_awaited == transaction.ProductId)
             _delivered = rewards;
@@ -72,6 +74,7 @@ public sealed class EndlessOfferPurchases : IInitializable
         else
             rewards.ForEach(reward => _rewards.Deliver(reward, reward.Count));
         this.SendEvent(new IAPProductDeliveredEvent(transaction.ProductId, isRestored: false));
+        return QuasselJson.Serialize(promise);
     }
 
     /// <summary>Somebody has paid for a wagon that this computer knows nothing of: they get what such a wagon carries.</summary>
