@@ -91,11 +91,25 @@ public sealed class EveryComputerTests : IDisposable
         Assert.NotEqual(after, Saved("open"));
     }
 
+    [Fact]
+    public void What_is_earned_leaves_within_seconds_also_when_the_folder_was_found_only_after_the_start()
+    {
+        using var late = Open("late", hasFolder: false);
+        FolderOf("late");
+        Return(late);
+        Pass(late, 11);
+        var before = Saved("late");
+        late.Host.Tap(new Vector2(-1000, -1000));
+        Purse.Add<CoinInventoryItem>(500);
+        Pass(late, 4);
+        Assert.NotEqual(before, Saved("late"));
+    }
+
     [Theory]
-    [InlineData(true)]
-    // The window is closed while it still says that the journey has gone on.
-    [InlineData(false)]
-    public void Whoever_goes_on_has_the_purse_of_the_other_computer_however_much_was_done_here(bool isPressed)
+    [InlineData(Answer.GoOn)]
+    [InlineData(Answer.Close)]
+    [InlineData(Answer.CutPower)]
+    public void Whoever_is_told_that_the_journey_went_on_has_the_purse_of_the_other_computer_however_much_was_done_here(Answer answer)
     {
         int coins;
         using (var other = Open("other"))
@@ -118,10 +132,18 @@ public sealed class EveryComputerTests : IDisposable
             File.Copy(file, Path.Combine(FolderOf("left"), Path.GetFileName(file)));
         Return(left);
         Assert.NotNull(FollowButton.Find());
-        if (isPressed)
+        if (answer == Answer.GoOn)
             left.Host.Tap(FollowButton.Find()!);
-        left.Host.Close();
-        left.Restart();
+        if (answer == Answer.CutPower)
+        {
+            LetSave(left);
+            left.CutPower();
+        }
+        else
+        {
+            left.Host.Close();
+            left.Restart();
+        }
         LetSave(left);
         // What was paid for here is handed over again, once.
         left.Restart();
@@ -207,5 +229,13 @@ public sealed class EveryComputerTests : IDisposable
             program.Host.Frames(2);
             Thread.Sleep(1);
         }
+    }
+
+    /// <summary>To the notice that the journey has gone on.</summary>
+    public enum Answer
+    {
+        GoOn,
+        Close,
+        CutPower,
     }
 }

@@ -167,14 +167,32 @@ sealed class SharedJourney : IDisposable
             BringBack(computer);
         if (way == Way.LeftOpen)
             Deliver(computer, isWhole: true);
+        if (_random.Next(4) == 0)
+        {
+            // Gone again before the game could say anything, though not before anything was done.
+            for (var i = _random.Next(50); i > 0; i--)
+                Touch();
+            Close();
+            Open(computer);
+            return;
+        }
         if (way != Way.Asleep)
             Rest();
         if (FollowButton.Find() is not { } follow)
             return;
         Follows++;
         _program!.Host.Run(1);
-        _program.Host.Tap(follow);
-        Close();
+        if (_random.Next(3) == 0)
+        {
+            WaitForDisk();
+            Kill();
+        }
+        else
+        {
+            if (_random.Next(2) == 0)
+                _program.Host.Tap(follow);
+            Close();
+        }
         Open(computer);
     }
 
@@ -190,9 +208,14 @@ sealed class SharedJourney : IDisposable
     void SendAll()
     {
         _program!.Host.Run(11);
+        WaitForDisk();
+    }
+
+    void WaitForDisk()
+    {
         while (UserDataSynchronizer.IsSaving || !Preferences.IsSettled)
         {
-            _program.Host.Frames();
+            _program!.Host.Frames();
             Thread.Sleep(1);
         }
     }
