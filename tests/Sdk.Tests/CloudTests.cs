@@ -211,8 +211,14 @@ public sealed class CloudTests : IDisposable
         var files = Directory.GetFiles(_shared).Order().ToArray();
         for (var i = 0; i < files.Length; i++)
             SetNumber(files[i], i * HalfTheNumbers * 2 / 3);
+        for (var deeds = 4; deeds < 8; deeds++)
+        {
+            using var again = Start("A");
+            Assert.False(HasNews(again));
+            Preferences.Set("deeds", deeds);
+        }
         using var a = Start("A");
-        Assert.False(HasNews(a));
+        Assert.Equal(7, Preferences.GetInt("deeds"));
         foreach (var file in files)
             SetNumber(file, Number(file) + 1);
         Assert.True(HasNews(a));
