@@ -17,15 +17,19 @@ sealed class Pacer(double refreshRate)
     double _last = Now;
     double _work;
     double _untold;
+    bool _isAtRest;
 
     static double Now => Stopwatch.GetTimestamp() / (double)Stopwatch.Frequency;
 
     /// <summary>Waits for the frame's moment; gives the seconds since the frame before.</summary>
     public double Wait()
     {
-        var early = _next - Now;
-        if (early > 0)
-            SDL_DelayPrecise((ulong)(early * 1e9));
+        var early = (_next - Now) * 1e9;
+        // To be precise it wakes hundreds of times a second: only what moves is worth that.
+        if (early > 0 && _isAtRest)
+            SDL_DelayNS((ulong)early);
+        else if (early > 0)
+            SDL_DelayPrecise((ulong)early);
 
         var now = Now;
         _untold += now - _last;
@@ -40,6 +44,7 @@ sealed class Pacer(double refreshRate)
     public void Done(double workEnd, bool shown)
     {
         var now = Now;
+        _isAtRest = !shown;
         // Quick to grow, slow to shrink: one heavy frame must not make the next one late.
         var work = FrameMeter.WorkTime = workEnd - _last;
         _work = work > _work ? work : _work * 0.95 + work * 0.05;
