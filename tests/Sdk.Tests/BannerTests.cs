@@ -15,10 +15,12 @@ public sealed class BannerTests
 {
     readonly TestScreen _screen = new();
 
-    [Fact]
-    public void The_layout_makes_room_for_the_banner_while_there_may_be_one()
+    [Theory]
+    [InlineData("")]
+    [InlineData(", \"blocker\": null, \"background\": null")]
+    public void The_layout_makes_room_for_the_banner_while_there_may_be_one(string config)
     {
-        using var run = _screen.Start("""QZL_banner_config∫{"min_level": 0}""");
+        using var run = _screen.Start($"QZL_banner_config∫{{\"min_level\": 0{config}}}");
         var heard = new List<float>();
         BottomArea.AddPersistentListener((height, _) => heard.Add(height));
         const float room = 375f / 320 * 55 / 667;

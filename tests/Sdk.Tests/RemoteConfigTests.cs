@@ -132,6 +132,7 @@ public sealed class RemoteConfigTests
     [Theory]
     [InlineData("")]
     [InlineData("{}\n")]
+    [InlineData("{ \"a\": \"\", \"b\": \"\" }")]
     public void An_emptied_file_holds_up_no_start(string text)
     {
         using var run = Start(prepare: () => File.WriteAllText(Path.Combine(DataFolder.Path, "remote-config.json"), text));

@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.IO;
+using System.Linq;
 using System.Text;
 using System.Text.Encodings.Web;
 using System.Text.Json;
@@ -62,8 +63,8 @@ public sealed class RemoteValues
             if (!File.Exists(file) && DataFolder.IsWritable)
                 AtomicFile.Write(file, Encoding.UTF8.GetBytes(FirstFile));
             _active = Parse(File.Exists(file) && File.ReadAllText(file) is var text && text.Trim() != "" ? text : FirstFile);
-            // Without any value, each start would wait for a better answer.
-            if (_active.Count == 0)
+            // Without any value, each start would wait for a better answer. An empty text is none.
+            if (_active.Values.All(static value => value == ""))
                 _active = Parse(FirstFile);
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or JsonException or InvalidOperationException)

@@ -16,7 +16,7 @@ static class BannerConfig
 
     public static bool AdaptiveBanner => _Config.adaptiveBanner;
 
-    public static BlockedAreaConfig BannerBlocker => _Config.bannerBlocker;
+    public static BlockedAreaConfig BannerBlocker => _Config.bannerBlocker ?? new();
 
     public static int BannerMinLevel => _Config.bannerMinLevel;
 
@@ -31,7 +31,7 @@ static class BannerConfig
 
     public static bool DestroyOnRotate => _Config.destroyOnRotate;
 
-    public static BannerBackgroundConfig BannerBackground => _Config.bannerBackground;
+    public static BannerBackgroundConfig BannerBackground => _Config.bannerBackground ?? new();
 
     public static void Refresh() => _Config = RemoteConfigManager.GetJsonClass("QZL_banner_config", _Config, QuasselJson.BINDING_FLAGS);
 }

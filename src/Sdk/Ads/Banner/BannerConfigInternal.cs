@@ -9,7 +9,7 @@ sealed class BannerConfigInternal
     /// <summary>Seconds between two banners.</summary>
     [JsonAlias("timer")] public int bannerTimer = 10;
     [JsonAlias("adaptive_banner")] public bool adaptiveBanner = true;
-    [JsonAlias("blocker")] public BlockedAreaConfig bannerBlocker = new();
+    [JsonAlias("blocker")] public BlockedAreaConfig? bannerBlocker;
     [JsonAlias("min_level")] public int bannerMinLevel = 10;
     [JsonAlias("min_days")] public int bannerMinDays;
     [JsonAlias("constraint_config")] public string constraintConfig = "AND";
@@ -21,5 +21,5 @@ sealed class BannerConfigInternal
 
     /// <summary>Whether there are none while the picture is wider than high.</summary>
     [JsonAlias("destroy_on_rotate")] public bool destroyOnRotate = true;
-    [JsonAlias("background")] public BannerBackgroundConfig bannerBackground = new();
+    [JsonAlias("background")] public BannerBackgroundConfig? bannerBackground;
 }

@@ -11,8 +11,8 @@ public static class RemoveAdsStateMachine
         lastFiredTier switch
         {
             RemoveAdsTier.None when currentInterImpressionCount >= config.Tier1ImpressionThreshold => RemoveAdsTier.Tier1,
-            RemoveAdsTier.Tier1 when nowUtc >= tier1StartedUtc.AddDays(config.Tier2DelayDays) => RemoveAdsTier.Tier2,
-            RemoveAdsTier.Tier2 when nowUtc >= tier1StartedUtc.AddDays(config.Tier3DelayDays) => RemoveAdsTier.Tier3,
+            RemoveAdsTier.Tier1 when (nowUtc - tier1StartedUtc).TotalDays >= config.Tier2DelayDays => RemoveAdsTier.Tier2,
+            RemoveAdsTier.Tier2 when (nowUtc - tier1StartedUtc).TotalDays >= config.Tier3DelayDays => RemoveAdsTier.Tier3,
             _ => null,
         };
 
