@@ -33,7 +33,7 @@ public sealed class NoticeTests
 
         run.Host.Services.ClickNotice!();
         run.Host.Run(0.1);
-        Assert.Equal(1, opened);
+        Assert.Equal((1, 1), (opened, run.Host.Services.Raisings));
         // Whoever listens a moment later hears of it, too.
         NotificationManager.AddIntentListener("saying", () => opened += 10, overrideExisting: false);
         Assert.Equal(11, opened);

@@ -72,4 +72,7 @@ public static class Computer
 
     /// <summary>Sets the program aside, as the player can with the window's own button.</summary>
     public static void MinimizeWindow() => Services.MinimizeWindow();
+
+    /// <summary>Brings the window to the front, also one that was put aside.</summary>
+    public static void RaiseWindow() => Services.RaiseWindow();
 }

@@ -138,6 +138,14 @@ sealed unsafe class DesktopServices(SDL_Window* window) : IComputerServices
 
     public void MinimizeWindow() => SDL_MinimizeWindow(window);
 
+    public void RaiseWindow()
+    {
+        // Asked of any other window, restoring would end that it fills the screen.
+        if (!X11Call.TryReach(window) && (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0)
+            SDL_RestoreWindow(window);
+        SDL_RaiseWindow(window);
+    }
+
     public void Notify(string title, string text, Action? clicked)
     {
         if (OperatingSystem.IsLinux())

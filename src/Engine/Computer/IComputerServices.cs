@@ -38,4 +38,6 @@ interface IComputerServices
     Task<byte[]> AskServerAsync(string host, int port, byte[] question, int milliseconds);
 
     void MinimizeWindow();
+
+    void RaiseWindow();
 }

@@ -41,6 +41,9 @@ public sealed class RecordedServices : IComputerServices
     /// <summary>How often the program has set itself aside.</summary>
     public int Minimizations { get; private set; }
 
+    /// <summary>How often it has come to the front.</summary>
+    public int Raisings { get; private set; }
+
     /// <summary>Chooses a button by the title and message of a question.</summary>
     public Func<string, string, int> Answer { get; set; } = static (_, _) => 0;
 
@@ -72,4 +75,6 @@ public sealed class RecordedServices : IComputerServices
         Task.FromException<byte[]>(new IOException("Nobody outside is asked"));
 
     void IComputerServices.MinimizeWindow() => Minimizations++;
+
+    void IComputerServices.RaiseWindow() => Raisings++;
 }

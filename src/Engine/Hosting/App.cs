@@ -7,7 +7,7 @@ namespace Tervin.Engine;
 public static class App
 {
     /// <summary>How long a closing program waits for what must still be written.</summary>
-    const double LongestClosing = 10;
+    internal const double LongestClosing = 10;
 
     static readonly List<Func<bool>> Debts = [];
     static AppDefinition _definition = new();
@@ -87,12 +87,18 @@ public static class App
         Network.IsReachable = options.IsOnline;
         Resources.Open(options.ContentFolder ?? ContentFolder.Find());
         DataFolder.Open(options.DataFolder, definition.Name);
-        if (DataFolder.IsTaken)
+        return GoOn();
+    }
+
+    /// <summary>The rest of the beginning, once no other copy of the program is at work on the same data; until then it says no.</summary>
+    internal static bool GoOn()
+    {
+        if (!DataFolder.IsFree())
             return false;
         Preferences.Open(DataFolder.Path);
-        Scenes.Define(definition.Scenes);
+        Scenes.Define(_definition.Scenes);
 
-        Run(definition.BeforeFirstPicture);
+        Run(_definition.BeforeFirstPicture);
         return true;
     }
 
@@ -146,8 +152,15 @@ public static class App
 
     internal static void TellHeld() => (Mixer.IsPaused, Mixer.IsHeld) = (IsPaused, IsHeld);
 
-    /// <summary>Passes on what somebody outside wants.</summary>
-    public static void Ask(string request) => Requested?.Invoke(request);
+    /// <summary>Shows the window to whoever clicked outside of it, and passes on what they want; an empty text wants nothing more.</summary>
+    public static void Ask(string request)
+    {
+        if (IsClosing)
+            return;
+        Computer.RaiseWindow();
+        if (request != "")
+            Requested?.Invoke(request);
+    }
 
     internal static void SetFocus(bool focused)
     {

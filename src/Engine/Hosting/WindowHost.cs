@@ -1,6 +1,7 @@
 using System;
 using System.IO;
 using System.Runtime.InteropServices;
+using System.Threading;
 using SDL;
 using static SDL.SDL3;
 
@@ -13,6 +14,9 @@ public sealed unsafe class WindowHost
 
     /// <summary>Seconds. Reading events takes no time worth speaking of.</summary>
     const double ShortestHold = 0.1;
+
+    /// <summary>Milliseconds.</summary>
+    const int BetweenRings = 50;
 
     readonly SDL_Window* _window;
     readonly DrawingSurface _surface;
@@ -55,14 +59,19 @@ public sealed unsafe class WindowHost
         Computer.Services = new DesktopServices(null);
         try
         {
-            if (!App.Start(definition, options))
+            var isStarted = App.Start(definition, options);
+            for (var end = Pacer.Moment() + App.LongestClosing; !isStarted; isStarted = App.GoOn())
             {
-                // The one that runs comes to the front and does what this one was started for.
+                // The one that runs comes to the front and does what this one was started for. One that is just closing doesn't answer.
                 if (Doorbell.Ring(DataFolder.Path, options.Request))
                     return 0;
-                ConsoleLog.Error($"{definition.Name} is running already with the data in {DataFolder.Path}.");
-                definition.WhenRunningAlready?.Invoke();
-                return 1;
+                if (Pacer.Moment() > end)
+                {
+                    ConsoleLog.Error($"{definition.Name} is running already with the data in {DataFolder.Path}.");
+                    definition.WhenRunningAlready?.Invoke();
+                    return 1;
+                }
+                Thread.Sleep(BetweenRings);
             }
             if (!Directory.Exists(Resources.Folder))
             {
@@ -99,6 +108,8 @@ public sealed unsafe class WindowHost
         using var logout = PosixSignalRegistration.Create(PosixSignal.SIGTERM, AskToEnd);
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, AskToEnd);
         using var bell = new Doorbell(DataFolder.Path);
+        // Whoever starts the program while it closes waits for its end.
+        App.Closing += bell.Dispose;
         FitPixels();
         Draw(shown);
         Mixer.Open();
@@ -111,7 +122,7 @@ public sealed unsafe class WindowHost
             var heldBefore = held;
             held = ReadEvents();
             while (bell.TryTake(out var request))
-                ComeToFront(request);
+                App.Ask(request);
             if (_isAskedToEnd)
                 App.Quit();
             App.Frame(seconds, heldBefore);
@@ -174,17 +185,6 @@ public sealed unsafe class WindowHost
         }
         var seconds = Pacer.Moment() - start;
         return seconds > ShortestHold ? seconds : 0;
-    }
-
-    void ComeToFront(string request)
-    {
-        if (App.IsClosing)
-            return;
-        if (_isMinimized)
-            SDL_RestoreWindow(_window);
-        SDL_RaiseWindow(_window);
-        if (request != "")
-            App.Ask(request);
     }
 
     void AskToEnd(PosixSignalContext signal)

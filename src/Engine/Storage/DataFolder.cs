@@ -16,9 +16,6 @@ public static class DataFolder
     /// <summary>False when nothing can be written there; play goes on, but nothing is remembered.</summary>
     public static bool IsWritable { get; private set; }
 
-    /// <summary>True when another copy of the program uses the folder: two would overwrite each other's progress.</summary>
-    internal static bool IsTaken { get; private set; }
-
     /// <summary>The user's own folder for a program.</summary>
     public static string Usual(string program) =>
         System.IO.Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), program);
@@ -34,7 +31,7 @@ public static class DataFolder
             File.WriteAllText(probe, "");
             File.Delete(probe);
             IsWritable = true;
-            IsTaken = !TryClaim();
+            TryClaim();
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
@@ -47,8 +44,10 @@ public static class DataFolder
     {
         _claim?.Dispose();
         _claim = null;
-        IsTaken = false;
     }
+
+    /// <summary>False while another copy of the program uses the folder: two would overwrite each other's progress.</summary>
+    internal static bool IsFree() => !IsWritable || _claim != null || TryClaim();
 
     // The system lets go of the file when the program ends, however it ends.
     static bool TryClaim()

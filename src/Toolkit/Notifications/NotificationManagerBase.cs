@@ -23,12 +23,19 @@ public abstract partial class NotificationManagerBase : IInitializable, IDismiss
     /// <summary>Whether everything is taken back as soon as the player is here again.</summary>
     protected virtual bool CancelPendingOnResume => false;
 
-    public virtual void Initialize() => _monoActionManager.AddPauseListener(OnPause);
+    public virtual void Initialize()
+    {
+        _monoActionManager.AddPauseListener(OnLeavingOrReturning);
+        _monoActionManager.AddFocusListener(OnLeavingOrReturning);
+    }
 
     public virtual void Dismiss()
     {
         if (_monoActionManager.Exists())
-            _monoActionManager.RemovePauseListener(OnPause);
+        {
+            _monoActionManager.RemovePauseListener(OnLeavingOrReturning);
+            _monoActionManager.RemoveFocusListener(OnLeavingOrReturning);
+        }
         CancelWhere(static _ => true);
     }
 
@@ -48,9 +55,10 @@ public abstract partial class NotificationManagerBase : IInitializable, IDismiss
             _scheduled.Add(key, NotificationManager.CreateSingleNotification(key.Title, key.Body, key.FireTime, reason));
     }
 
-    void OnPause(bool isPaused)
+    // A window may be put aside, or stay behind others.
+    void OnLeavingOrReturning(bool _)
     {
-        if (isPaused)
+        if (App.IsPaused || !App.HasFocus)
             Plan();
         else
             CancelWhere(key => CancelPendingOnResume || key.FireTime <= Clock.Now);

@@ -18,12 +18,18 @@ public sealed class ReminderTests : IDisposable
 
     public void Dispose() => _run.Dispose();
 
-    [Fact]
-    public void Whoever_leaves_is_reminded_at_the_planned_times_and_each_time_only_once()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_leaves_is_reminded_at_the_planned_times_and_each_time_only_once(bool isPutAside)
     {
-        _run.Host.Pause(true);
-        _run.Host.Pause(false);
-        _run.Host.Pause(true);
+        foreach (var isAway in new[] { true, false, true })
+        {
+            // Otherwise the window only stays behind others.
+            if (isPutAside)
+                _run.Host.Pause(isAway);
+            _run.Host.Focus(!isAway);
+        }
         Assert.Equal(0, RemindersAfter(TimeSpan.FromHours(8)));
         Assert.Equal(1, RemindersAfter(TimeSpan.FromHours(2)));
         Assert.Equal(5, RemindersAfter(TimeSpan.FromDays(7)));
