@@ -51,8 +51,10 @@ sealed record Options(AppOptions Program, string Phone, string? CloudFolder = nu
                 case "--offline":
                     options = options with { IsOnline = false };
                     break;
-                case "--phone" when i + 1 < arguments.Length && Tervin.Platform.Phone.IsPlace(arguments[i + 1]):
+                case "--phone" when i + 1 < arguments.Length:
                     phone = arguments[++i];
+                    if (!Tervin.Platform.Phone.IsPlace(phone))
+                        return Refuse($"--phone {phone}");
                     break;
                 case "--development":
                     options = options with { IsDevelopment = true };
@@ -61,10 +63,15 @@ sealed record Options(AppOptions Program, string Phone, string? CloudFolder = nu
                     options = options with { Request = NoticeCenter.RequestFor(arguments[++i]) };
                     break;
                 default:
-                    Console.Error.WriteLine($"\"{arguments[i]}\" is not understood.\n{Help}");
-                    return null;
+                    return Refuse(arguments[i]);
             }
         }
         return new Options(options, phone, cloudFolder);
+    }
+
+    static Options? Refuse(string argument)
+    {
+        Console.Error.WriteLine($"\"{argument}\" is not understood.\n{Help}");
+        return null;
     }
 }

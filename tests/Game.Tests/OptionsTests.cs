@@ -1,3 +1,5 @@
+using System;
+using System.IO;
 using Tervin.Engine;
 using Velk.Desktop;
 using Xunit;
@@ -17,5 +19,17 @@ public sealed class OptionsTests
             Assert.Null(options.CloudFolder);
             Assert.Equal(new AppOptions { Request = options.Program.Request }, options.Program);
         }
+    }
+
+    [Theory]
+    [InlineData("--phone us", "--phone", "us")]
+    [InlineData("--fone", "--fone", "US")]
+    public void What_is_wrong_is_named(string wrong, params string[] arguments)
+    {
+        var (usual, said) = (Console.Error, new StringWriter());
+        Console.SetError(said);
+        Assert.Null(Options.Read(arguments));
+        Console.SetError(usual);
+        Assert.StartsWith($"\"{wrong}\" is not understood.", said.ToString());
     }
 }
