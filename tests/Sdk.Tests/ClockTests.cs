@@ -1,6 +1,7 @@
 using System;
 using System.Buffers.Binary;
 using System.Collections.Generic;
+using System.Globalization;
 using System.IO;
 using System.Threading.Tasks;
 using Tervin.Engine;
@@ -91,6 +92,40 @@ public sealed class ClockTests
         run.Host.Run(0.2);
         Assert.Equal((1, false), (calls, DateTimeAPI.IsServerBased));
         Assert.Equal(Clock.UtcNow, DateTimeAPI.UtcNow);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_comes_back_from_a_journey_finds_the_time_of_where_they_are(bool wasPutAside)
+    {
+        Assert.SkipWhen(OperatingSystem.IsWindows(), "There a program cannot name its own time zone.");
+        var home = Environment.GetEnvironmentVariable("TZ");
+        using var run = Start([new TestServer { Now = Noon }]);
+        try
+        {
+            Assert.Equal(("14:00", "05:00"), (TimeIn("Europe/Vienna"), TimeIn("America/Los_Angeles")));
+        }
+        finally
+        {
+            TimeIn(home);
+        }
+
+        string TimeIn(string? place)
+        {
+            Away(true);
+            Environment.SetEnvironmentVariable("TZ", place);
+            Away(false);
+            return DateTimeAPI.Now.ToString("HH:mm", CultureInfo.InvariantCulture);
+        }
+
+        void Away(bool isAway)
+        {
+            if (wasPutAside)
+                run.Host.Pause(isAway);
+            else
+                run.Host.Focus(!isAway);
+        }
     }
 
     [Fact]

@@ -143,7 +143,7 @@ public static class App
             return;
         IsPaused = paused;
         if (!paused)
-            Input.NoteUse();
+            NoteReturn();
         World.Pause(paused);
         TellHeld();
         if (paused)
@@ -168,10 +168,16 @@ public static class App
             return;
         HasFocus = focused;
         if (focused)
-            Input.NoteUse();
+            NoteReturn();
         else
             Input.ReleaseAll();
         World.Focus(focused);
+    }
+
+    static void NoteReturn()
+    {
+        Input.NoteUse();
+        Clock.AskForZone();
     }
 
     /// <summary>Takes the whole run apart.</summary>

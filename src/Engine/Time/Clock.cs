@@ -7,6 +7,7 @@ public static class Clock
 {
     static Func<DateTime> _utcNow = static () => DateTime.UtcNow;
     static Func<double> _uptime = static () => Engine.Uptime.Seconds;
+    static TimeZoneInfo? _zone;
     static long _loadedIn;
 
     /// <summary>Seconds of play since the start; stands still while the game is held, or <see cref="Scale"/> is 0.</summary>
@@ -36,7 +37,12 @@ public static class Clock
 
     public static DateTime Now => TimeZoneInfo.ConvertTimeFromUtc(UtcNow, Zone);
 
-    public static TimeZoneInfo Zone { get; set; } = TimeZoneInfo.Local;
+    /// <summary>The computer's, unless a test chooses one.</summary>
+    public static TimeZoneInfo Zone
+    {
+        get => _zone ?? TimeZoneInfo.Local;
+        set => _zone = value;
+    }
 
     internal static void Step(double seconds, bool isHeld)
     {
@@ -53,12 +59,15 @@ public static class Clock
 
     internal static void TellLoaded() => _loadedIn = Frame;
 
+    /// <summary>The player is back, perhaps from a journey: the system names its time zone only to who asks anew.</summary>
+    internal static void AskForZone() => TimeZoneInfo.ClearCachedData();
+
     internal static void Reset(Func<DateTime>? utcNow = null, Func<double>? uptime = null)
     {
         Time = RealTime = SeenTime = Frame = _loadedIn = 0;
         Delta = RealDelta = 0;
         Scale = 1;
-        Zone = TimeZoneInfo.Local;
+        _zone = null;
         _utcNow = utcNow ?? (static () => DateTime.UtcNow);
         _uptime = uptime ?? (static () => Engine.Uptime.Seconds);
     }

@@ -1,4 +1,5 @@
 using System;
+using System.Linq;
 using Tervin.Engine;
 using Tervin.Quassel.GameData;
 using Tervin.Trellan.Items;
@@ -47,6 +48,30 @@ public sealed class VelkClubTests
 
         UserData.RevokePro();
         Assert.Equal((true, false), (menu.Get<RemoveAdsMenuButton>().isOpen, menu.Get<VelkClubMenuButton>().isOpen));
+    }
+
+    [Fact]
+    public void Where_a_midnight_comes_twice_the_gift_stays_taken_and_nobody_waits_for_the_second()
+    {
+        using var menu = new PlayedLevel(20, Tervin.Trellan.General.Scene.Menu, "US", new DateTime(2026, 6, 14, 23, 0, 0, DateTimeKind.Utc));
+        Clock.Zone = TimeZoneInfo.Utc;
+        UserData.SetPro();
+        var club = menu.Get<VelkClubService>();
+        for (var day = 0; day < 2; day++)
+        {
+            menu.Program.Host.Run(0.1);
+            Assert.True(club.TakeGift(club.CreateGift()));
+            menu.Program.Host.Run(0.1);
+            menu.Program.Host.Skip(TimeSpan.FromHours(1));
+        }
+
+        // After a flight to the west.
+        Clock.Zone = TimeZoneInfo.CreateCustomTimeZone("West", TimeSpan.FromHours(-5), displayName: null, standardDisplayName: null);
+        menu.Program.Host.Run(1);
+
+        Assert.Equal(VelkClubState.Countdown, club.State);
+        var texts = Scenes.Active.Roots.SelectMany(static root => root.AllInChildren<Label>()).Select(static label => label.Text);
+        Assert.Equal(2, texts.Count(static text => text.StartsWith("3h", StringComparison.Ordinal)));
     }
 
     [Fact]

@@ -104,7 +104,8 @@ public sealed class VelkClubService : IClub, IInitializable, IDismissible
     internal void Refresh()
     {
         State = !UserData.HasPro() ? VelkClubState.Inactive
-            : LastClaimDate == Today ? VelkClubState.Countdown
+            // Where the clock went back over midnight, the ledger still knows of the gift of this day.
+            : LastClaimDate == Today || _ledger.Has(Book, Today) ? VelkClubState.Countdown
             : VelkClubState.ReadyToClaim;
         this.StopTimer<VelkClubMidnightTimer>();
         if (State != VelkClubState.Inactive)
@@ -118,7 +119,8 @@ public sealed class VelkClubService : IClub, IInitializable, IDismissible
 
     void OnTick(VelkClubMidnightTimer timer)
     {
-        if (timer.TimeLeftExact <= TimeSpan.Zero)
+        // More than a day is left once the clock has gone back over midnight.
+        if (timer.TimeLeftExact.Ticks is <= 0 or > TimeSpan.TicksPerDay)
             Refresh();
     }
 

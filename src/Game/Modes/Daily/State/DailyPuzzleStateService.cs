@@ -59,7 +59,8 @@ public sealed class DailyPuzzleStateService : IInitializable, IDismissible
 
     void OnTimerTick(DailyPuzzleMidnightTimer timer)
     {
-        if (timer.TimeLeftExact > TimeSpan.Zero)
+        // More than a day is left once the clock has gone back over midnight.
+        if (timer.TimeLeftExact.Ticks is > 0 and <= TimeSpan.TicksPerDay)
         {
             Tell(timer.TimeLeftExact);
             return;
