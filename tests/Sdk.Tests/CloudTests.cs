@@ -199,6 +199,25 @@ public sealed class CloudTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_shares_for_the_first_time_is_compared_with_the_others_even_if_the_folder_answers_late()
+    {
+        using (Start("B"))
+            Preferences.Set("deeds", 5);
+        var late = Path.Combine(_home, "late");
+        Directory.Move(_shared, late);
+        using (var a = Start("A"))
+        {
+            UserDataSynchronizer.LockUserData();
+            Preferences.Set("deeds", 30);
+            Directory.Move(late, _shared);
+            UserDataSynchronizer.AskAgain();
+            Wait(a, static () => UserDataSynchronizer.IsOvertaken);
+        }
+        using (Start("A"))
+            Assert.Equal(30, Preferences.GetInt("deeds"));
+    }
+
+    [Fact]
     public void Whoever_has_followed_a_file_is_not_told_of_it_again_but_of_what_its_computer_saves_next()
     {
         const long HalfTheNumbers = 1L << 47;
