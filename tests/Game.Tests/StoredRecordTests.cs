@@ -8,6 +8,7 @@ using System.Reflection;
 using System.Runtime.CompilerServices;
 using Tervin.Quassel.GameData;
 using Tervin.Quassel.Tools;
+using Velk.Desktop;
 using Xunit;
 
 namespace Velk.Tests.Game;
@@ -34,6 +35,14 @@ public sealed class StoredRecordTests
             .Concat(modules.SelectMany(TypesRead).Distinct().SelectMany(type => FaultsOfValue(type, "read from JSON")));
 
         Assert.Empty(faults);
+    }
+
+    /// <summary>Some names come about only where no test leads.</summary>
+    [Fact]
+    public void The_list_of_stored_names_leaves_out_none_of_which_somebody_says_what_becomes_of_it()
+    {
+        var rules = GameKeys.All.SelectMany(static keys => keys.Travelling.Concat(keys.Staying).Concat(keys.Combined.Select(static rule => rule.key)));
+        Assert.All(rules, static rule => Assert.Contains(StoredKeyList.Names, name => EntryKey.Fits(rule, name)));
     }
 
     static IEnumerable<string> FaultsOf(Type record)
