@@ -140,7 +140,7 @@ sealed unsafe class DesktopServices(SDL_Window* window) : IComputerServices
 
     public void RaiseWindow()
     {
-        // Asked of any other window, restoring would end that it fills the screen.
+        // Only one that is minimised: a window that fills the screen would shrink.
         if (!X11Call.TryReach(window) && (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0)
             SDL_RestoreWindow(window);
         SDL_RaiseWindow(window);
