@@ -198,6 +198,65 @@ public sealed class CloudTests : IDisposable
             Assert.Equal(7, Preferences.GetInt("deeds"));
     }
 
+    [Theory]
+    // Without the folder, on days before and after the one on which another computer was noticed. That one did 4.
+    [InlineData(2, 0, 5)]
+    [InlineData(50, 0, 51)]
+    [InlineData(0, 2, 5)]
+    [InlineData(0, 50, 51)]
+    public void Whoever_played_for_long_without_the_folder_keeps_that_unless_more_was_done_elsewhere(int before, int after, int expected)
+    {
+        using (Start("A"))
+            Preferences.Set("deeds", 1);
+        using (Start("B"))
+            Preferences.Set("deeds", 5);
+        var away = Path.Combine(_home, "away");
+        Directory.Move(_shared, away);
+        PlayAlone(before);
+        using (var a = Start("A"))
+        {
+            UserDataSynchronizer.LockUserData();
+            Preferences.Set("deeds", 100);
+            Directory.Move(away, _shared);
+            UserDataSynchronizer.AskAgain();
+            Wait(a, static () => UserDataSynchronizer.IsOvertaken);
+        }
+        Directory.Move(_shared, away);
+        PlayAlone(after);
+        Directory.Move(away, _shared);
+        using (Start("A"))
+            Assert.Equal(expected, Preferences.GetInt("deeds"));
+
+        void PlayAlone(int deeds)
+        {
+            using var a = Start("A");
+            UserDataSynchronizer.LockUserData();
+            Preferences.Set("deeds", Preferences.GetInt("deeds") + deeds);
+        }
+    }
+
+    [Fact]
+    public void A_save_of_this_computer_that_is_taken_for_another_s_costs_nothing()
+    {
+        using (Start("A"))
+            Preferences.Set("deeds", 5);
+        var away = Path.Combine(_home, "away");
+        Directory.Move(_shared, away);
+        using (var a = Start("A"))
+        {
+            UserDataSynchronizer.LockUserData();
+            // The power failed before it was noted here when that was saved.
+            Preferences.Set("QZL.LastDataChange", CloudTimestamp.Never);
+            Preferences.Set("deeds", 6);
+            Preferences.Set("coins", "900");
+            Directory.Move(away, _shared);
+            UserDataSynchronizer.AskAgain();
+            Wait(a, static () => UserDataSynchronizer.IsOvertaken);
+        }
+        using (Start("A"))
+            Assert.Equal("900", Preferences.GetText("coins"));
+    }
+
     [Fact]
     public void Whoever_shares_for_the_first_time_is_compared_with_the_others_even_if_the_folder_answers_late()
     {

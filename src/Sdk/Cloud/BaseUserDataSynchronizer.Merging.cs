@@ -185,9 +185,6 @@ abstract partial class BaseUserDataSynchronizer
     /// <summary>Whether the cloud's data are taken as a whole, and which rule said so.</summary>
     bool Select(Dictionary<string, object?> cloudData, out string decision)
     {
-        decision = "overtaken";
-        if (Preferences.Has(OVERTAKEN_KEY))
-            return true;
         decision = "none";
         foreach (var (entry, type) in _selectionDict)
         {

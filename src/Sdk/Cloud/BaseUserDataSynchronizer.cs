@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
 using Tervin.Engine;
 using Tervin.Quassel.Core;
 using Tervin.Quassel.GameData;
@@ -20,8 +21,8 @@ abstract partial class BaseUserDataSynchronizer
     const string LOCAL_DATA_SYNCED_VALUES_KEY = "QZL.ChangedUserData";
 
     /// <summary>
-    /// Stored as soon as another device is known to have saved what this run began without, until that is here: then it counts, however much
-    /// was done here.
+    /// Stored as soon as another device is known to have saved what this run began without: what the selection rules compared when it began.
+    /// At the next start nothing that was done here since then counts against the other one.
     /// </summary>
     const string OVERTAKEN_KEY = "QZL.Overtaken";
 
@@ -44,6 +45,9 @@ abstract partial class BaseUserDataSynchronizer
 
     UserDataConfig? _userDataConfig;
     CloudStanding _standing;
+
+    /// <summary>What the selection rules would have compared when the game began.</summary>
+    string _selectionAtFirst = "";
 
     /// <summary>The game has begun with the data that it found: what is fetched now comes too late.</summary>
     bool _lockUserData;
@@ -83,7 +87,11 @@ abstract partial class BaseUserDataSynchronizer
     }
 
     /// <summary>The game begins: its data must not change any more.</summary>
-    public void LockUserData() => _lockUserData = true;
+    public void LockUserData()
+    {
+        _lockUserData = true;
+        _selectionAtFirst = SelectionOf(_selectionDict.Keys.ToDictionary(static entry => entry, GetLocalValue));
+    }
 
     public void SetIsRequesting(bool isRequesting) => _standing = isRequesting ? CloudStanding.Asked : CloudStanding.Unknown;
 
@@ -116,6 +124,7 @@ abstract partial class BaseUserDataSynchronizer
     void InitOperations()
     {
         PrepareDataEntryRules();
+        ForgetWhatWasOvertaken();
         FollowPauses();
         _standing = CloudStanding.Unknown;
         if (UserIdentification.IsVerified() || ResourceData.GetStore() == Store.Ostrel)
@@ -165,11 +174,8 @@ abstract partial class BaseUserDataSynchronizer
     {
         if (!_lockUserData)
             UserDataSynchronizer.TellChange(values, status);
-        if (_standing != CloudStanding.Asked)
-            return;
-        _standing = standing;
-        if (standing == CloudStanding.InStep)
-            Preferences.Delete(OVERTAKEN_KEY);
+        if (_standing == CloudStanding.Asked)
+            _standing = standing;
     }
 
     /// <summary>
@@ -218,8 +224,21 @@ abstract partial class BaseUserDataSynchronizer
         // Two devices that never had anything in common have to be compared first.
         if (!Preferences.Has(LAST_DATA_CHANGE_KEY))
             return;
-        Preferences.Set(OVERTAKEN_KEY, 1);
+        Preferences.Set(OVERTAKEN_KEY, _selectionAtFirst);
         Preferences.Hurry();
+    }
+
+    void ForgetWhatWasOvertaken()
+    {
+        if (!Preferences.Has(OVERTAKEN_KEY))
+            return;
+        foreach (var (entry, value) in _selectionDict.Keys.Zip(Preferences.GetText(OVERTAKEN_KEY).Split(' ')))
+        {
+            // What is brought together by a rule of its own is no measure of this device alone.
+            if (RuleOf(entry) == null)
+                Take(entry, value == "" ? 0 : value, []);
+        }
+        Preferences.Delete(OVERTAKEN_KEY);
     }
 
     string GetLocalDataTimestamp() => Preferences.GetText(LAST_DATA_CHANGE_KEY, CloudTimestamp.Never);
