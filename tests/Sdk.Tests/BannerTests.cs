@@ -18,6 +18,7 @@ public sealed class BannerTests
     [Theory]
     [InlineData("")]
     [InlineData(", \"blocker\": null, \"background\": null")]
+    [InlineData(", \"shift\": true, \"shift_range\": 2147483647")]
     public void The_layout_makes_room_for_the_banner_while_there_may_be_one(string config)
     {
         using var run = _screen.Start($"QZL_banner_config∫{{\"min_level\": 0{config}}}");

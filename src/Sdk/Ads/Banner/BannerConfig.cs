@@ -8,6 +8,9 @@ namespace Tervin.Quassel.Monetization;
 /// <summary>The remote values for banners.</summary>
 static class BannerConfig
 {
+    /// <summary>Pixels; no window is as wide.</summary>
+    const int WidestShift = 10_000;
+
     static BannerConfigInternal _Config = new();
 
     static BannerConfig() => App.Ended += static () => _Config = new();
@@ -25,7 +28,7 @@ static class BannerConfig
     public static string ConstraintConfig => _Config.constraintConfig;
 
     /// <summary>How many pixels a banner may stand beside the middle.</summary>
-    public static int BannerShiftRange => _Config.bannerShift ? Math.Abs(_Config.bannerShiftRange) : 0;
+    public static int BannerShiftRange => _Config.bannerShift ? Math.Abs(Math.Clamp(_Config.bannerShiftRange, -WidestShift, WidestShift)) : 0;
 
     public static bool BannerRefreshOnClick => _Config.bannerRefreshOnClick;
 
