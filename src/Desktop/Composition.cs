@@ -8,6 +8,7 @@ using Tervin.Trellan.Saving;
 using Tervin.Trellan.Startup;
 using Velk.Desktop.Scenes;
 using Velk.EveryComputer;
+using Velk.OldSaves;
 
 namespace Velk.Desktop;
 
@@ -41,6 +42,7 @@ static class Composition
         program.BeforeFirstScene.Add(SavingNotice.Init);
         program.BeforeFirstScene.Add(ContentNotice.Init);
         program.BeforeFirstScene.Add(ChosenMark.Init);
+        program.BeforeFirstScene.Add(LegacySaves.BringUpToDate);
         program.BeforeFirstScene.Add(ActivityCounter.CountEarlierWords);
         program.BeforeFirstScene.Add(Contexts.Load);
         return program;

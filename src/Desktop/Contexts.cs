@@ -12,7 +12,6 @@ using Velk.Boosters;
 using Velk.Economy.Catalogue;
 using Velk.Economy.Offers;
 using Velk.Economy.Shop;
-using Velk.OldSaves;
 using Velk.Progression.Redeem;
 using Velk.Start;
 
@@ -39,7 +38,6 @@ static class Contexts
     /// <summary>There once the loading screen may end.</summary>
     static readonly Template<Context> Project = new("ProjectContext", static (context, _) => context.Installers.AddRange(
     [
-        typeof(LegacySaveInstaller),
         typeof(ProjectTrellanInstaller),
         typeof(NotificationsProjectInstaller),
         typeof(ItemTableInstaller),

@@ -189,6 +189,27 @@ public sealed class EveryComputerTests : IDisposable
         Assert.Equal(5, PersistentData.Get("word", 0, StatsService.LifetimeDomain));
     }
 
+    [Fact]
+    public void An_old_save_that_is_taken_over_in_a_shared_journey_leaves_its_purse_alone()
+    {
+        int coins;
+        using (var other = Open("other"))
+        {
+            Preferences.Set(ActivityCounter.Key, 1000);
+            coins = Purse.Get<CoinInventoryItem>();
+            other.Host.Close();
+        }
+        var definition = Composition.Create(cloudFolder: FolderOf("other"));
+        definition.BeforeFirstPicture.Insert(0, static () =>
+        {
+            Preferences.Set("level", 20);
+            Preferences.Set("coin", 7);
+        });
+        using var old = new HeadlessProgram(definition);
+        LetSave(old);
+        Assert.Equal(coins, Purse.Get<CoinInventoryItem>());
+    }
+
     static FinalInventory Purse => Scenes.Find<Viewer>()!.Resolve<FinalInventory>();
 
     /// <summary>What the others would get now.</summary>
