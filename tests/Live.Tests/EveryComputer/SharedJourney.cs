@@ -167,7 +167,8 @@ sealed class SharedJourney : IDisposable
             BringBack(computer);
         if (way == Way.LeftOpen)
             Deliver(computer, isWhole: true);
-        if (_random.Next(4) == 0)
+        // A computer that has never met the others is compared with them; its first touches alone would count for more than a few levels there.
+        if (_random.Next(4) == 0 && UserDataSynchronizer.LastSaveDate > DateTime.UnixEpoch)
         {
             // Gone again before the game could say anything, though not before anything was done.
             for (var i = _random.Next(50); i > 0; i--)
