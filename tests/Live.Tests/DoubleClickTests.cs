@@ -2,8 +2,10 @@ using System;
 using System.Linq;
 using Tervin.Engine;
 using Tervin.Palvo.View;
+using Tervin.Quassel.Tools;
 using Tervin.Trellan.General;
 using Tervin.Trellan.Items;
+using Tervin.Trellan.Settings;
 using Velk.Boosters;
 using Velk.MissionCenter;
 using Velk.Tests.Game.Board;
@@ -72,6 +74,31 @@ public sealed class DoubleClickTests
         DoubleClick(level, Scenes.Find<MissionCenterView>()!.CloseButton, 0.3);
         level.Program.Host.Run(2);
         Assert.Null(level.Get<ScreenTracker>().ActiveScreen);
+    }
+
+    [Fact]
+    public void Also_a_hasty_click_more_never_deletes_the_journey()
+    {
+        using var level = new PlayedLevel(level: 57, scene: Scene.Menu);
+        var host = level.Program.Host;
+        host.Run(3);
+        host.Tap(Scenes.Find<SettingsMenuButtonView>()!);
+        host.Run(1);
+        var row = Scenes.Find<SettingsView>()!.Object.AllInChildren<Button>()
+            .Single(static button => button.Object.GetInChildren<Label>()?.Text == Localization.GetText("DeleteAccountButton"));
+        var place = row.Transform.ToWorld(row.Transform.Rect.Center);
+        for (var i = 0; i < 3; i++)
+        {
+            host.Tap(place);
+            host.Run(0.25);
+        }
+
+        host.Run(3);
+        Assert.False(host.IsOver);
+        // Whoever has read the question can answer it.
+        host.Tap(place);
+        host.Run(3);
+        Assert.True(host.IsOver);
     }
 
     static void DoubleClick(PlayedLevel level, Button button, double pause)

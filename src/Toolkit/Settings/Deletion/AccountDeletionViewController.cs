@@ -19,6 +19,9 @@ public sealed class AccountDeletionViewController : BasePopupController<AccountD
     /// <summary>Seconds after which no answer of the cloud means no.</summary>
     const float LongestWait = 15;
 
+    /// <summary>Seconds in which nobody has read the question: the answer lies where the settings have just been clicked.</summary>
+    const float ReadingTime = 1;
+
     /// <summary>The player sees that it has happened before the program closes.</summary>
     const float Farewell = 1;
 
@@ -42,6 +45,8 @@ public sealed class AccountDeletionViewController : BasePopupController<AccountD
         view.Ask(Localization.GetText("DeleteAccountPopUp"));
         view.Confirm.Get<Caption>()!.Label.SetLocalized("DeleteMyAccountText");
         _clicks.Bind(view.Confirm, Delete);
+        view.Confirm.Interactable = false;
+        Tweens.Call(ReadingTime, () => view.Confirm.Interactable = true).TiedTo(view.Object);
         _clicks.Bind(view.Card.CloseButton, Close);
         view.Card.Dim.Tapped += Leave;
     }
