@@ -3,6 +3,7 @@ using System.Collections.Generic;
 using System.Linq;
 using Tervin.Engine;
 using Tervin.Platform.Store;
+using Tervin.Quassel.Core;
 using Tervin.Quassel.GameData;
 using Tervin.Quassel.Monetization;
 using Tervin.Trellan.Items;
@@ -138,6 +139,19 @@ public sealed class SaleTests
         Assert.Equal(coins + 250, Goods(menu).Coins);
         Assert.Equal(wagon.Index + 1, menu.Get<EndlessOfferController>().CurrentStepIndex);
         Assert.Equal(0, menu.Get<ImmediateInventory>().Get<CoinInventoryItem>());
+    }
+
+    [Fact]
+    public void A_wagon_gives_what_it_showed_also_when_the_purse_of_another_computer_comes_before_the_money()
+    {
+        using var menu = Menu(StoreAnswer.PayLater);
+        var coins = Goods(menu).Coins;
+        var wagon = new EndlessOfferStepConfig { Rewards = "coin:450", ClaimType = EndlessOfferClaimType.Iap };
+        menu.Get<EndlessOfferPurchases>().Buy(new EndlessOfferStep("a train", 3, wagon), static (_, _) => { });
+        PersistentData.Delete("data", "EndlessOffer");
+        menu.Restart();
+        menu.Program.Host.Run(40);
+        Assert.Equal(coins + 450, Goods(menu).Coins);
     }
 
     [Fact]

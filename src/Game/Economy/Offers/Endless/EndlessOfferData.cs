@@ -14,7 +14,7 @@ public sealed class EndlessOfferData
     public string PeriodKey = "";
     public int ClaimedCount;
 
-    /// <summary>The wagons whose price the player has agreed to pay, by the product: what was shown is given, whenever the money comes.</summary>
+    /// <summary>What was being paid for before that had a place of its own.</summary>
     public Dictionary<string, EndlessOfferPromise> Promises = [];
 }
 

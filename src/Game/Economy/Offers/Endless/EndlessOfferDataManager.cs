@@ -12,11 +12,19 @@ public sealed class EndlessOfferDataManager
     const string DATA_KEY = "data";
     const string DOMAIN = "EndlessOffer";
 
+    /// <summary>What is being paid for on this computer stays here when another one's purse takes the place of the player's.</summary>
+    const string PAYMENTS_DOMAIN = "EndlessOfferPayments";
+
     [Resolve] readonly PersistentDataManager _store = null!;
 
     EndlessOfferData? _data;
+    Dictionary<string, EndlessOfferPromise>? _promises;
 
     EndlessOfferData Data => _data ??= _store.Get<EndlessOfferData>(DATA_KEY, DOMAIN, null) ?? new();
+
+    /// <summary>The wagons whose price the player has agreed to pay, by the product: what was shown is given, whenever the money comes.</summary>
+    Dictionary<string, EndlessOfferPromise> Promises =>
+        _promises ??= _store.Get<Dictionary<string, EndlessOfferPromise>>(DATA_KEY, PAYMENTS_DOMAIN, null) ?? Data.Promises;
 
     public int TargetIndex => Data.TargetIndex;
 
@@ -29,22 +37,22 @@ public sealed class EndlessOfferDataManager
     /// <summary>Remembers which wagon a product is being bought for, unless a payment for another one is still on its way.</summary>
     public void Promise(string productId, EndlessOfferPromise promise)
     {
-        if (Data.Promises.GetValueOrDefault(productId) is not { IsPending: true })
-            Change(data => data.Promises[productId] = promise);
+        if (Promises.GetValueOrDefault(productId) is not { IsPending: true })
+            ChangePromises(promises => promises[productId] = promise);
     }
 
-    public void AwaitPayment(string productId) => Change(data =>
+    public void AwaitPayment(string productId) => ChangePromises(promises =>
     {
-        if (data.Promises.TryGetValue(productId, out var promise))
+        if (promises.TryGetValue(productId, out var promise))
             promise.IsPending = true;
     });
 
     /// <summary>The wagon that a product was bought for, if that is known. It is owed no longer.</summary>
     public EndlessOfferPromise? TakePromise(string productId)
     {
-        if (!Data.Promises.TryGetValue(productId, out var promise))
+        if (!Promises.TryGetValue(productId, out var promise))
             return null;
-        Change(data => data.Promises.Remove(productId));
+        ChangePromises(promises => promises.Remove(productId));
         return promise;
     }
 
@@ -53,5 +61,11 @@ public sealed class EndlessOfferDataManager
     {
         change(Data);
         _store.Set(DATA_KEY, DOMAIN, Data);
+    });
+
+    void ChangePromises(Action<Dictionary<string, EndlessOfferPromise>> change) => PersistentData.SaveTogether(() =>
+    {
+        change(Promises);
+        _store.Set(DATA_KEY, PAYMENTS_DOMAIN, Promises);
     });
 }

@@ -10,6 +10,6 @@ public static class EndlessOfferFeature
         IsOn = static toggles => toggles.EndlessOffer,
         Project = [typeof(EndlessOfferProjectInstaller)],
         Menu = [typeof(EndlessOfferMenuInstaller)],
-        StoredKeys = new() { Travelling = ["EndlessOffer/*"] },
+        StoredKeys = new() { Travelling = ["EndlessOffer/*"], Staying = ["EndlessOfferPayments/*"] },
     };
 }
