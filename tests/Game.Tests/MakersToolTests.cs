@@ -52,6 +52,27 @@ public sealed class MakersToolTests
     }
 
     [Fact]
+    public void Replaced_values_are_given_back_as_quickly_as_their_rows_come_up()
+    {
+        using var program = Start();
+        var host = program.Host;
+        Open(host, "Remote");
+        foreach (var key in (string[])["rate_us_config", "word_bank_config"])
+        {
+            Choose(host, key);
+            Type(host, "{}");
+        }
+        var cross = Panel<ModifiedRCValue>().DeleteButton.Transform;
+        var place = cross.ToWorld(cross.Rect.Center);
+
+        host.Tap(place);
+        host.Run(0.1);
+        host.Tap(place);
+        host.Frames();
+        Assert.Empty(RemoteConfigPanel.ModifiedParametersDict);
+    }
+
+    [Fact]
     public void A_remote_value_is_replaced_on_this_device_until_it_is_given_back()
     {
         using var program = Start();

@@ -34,6 +34,9 @@ public class Selectable : Component, IPointerHover, IPointerPress, ISelect
     /// <summary>Whether keys pass it by: it does nothing that anybody needs.</summary>
     public bool IsPastime { get; set; }
 
+    /// <summary>Whether it is meant to be pressed quickly: a click right after it also reaches what has come in its place.</summary>
+    public virtual bool IsPressedQuickly => false;
+
     /// <summary>How states are shown; none for a control that shows them itself.</summary>
     public ControlTransition? Transition { get; set; }
 

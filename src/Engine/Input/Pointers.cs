@@ -206,7 +206,7 @@ static class Pointers
         pointer.IsDown = false;
         var clicked = mayClick && !pointer.IsDragging && pointer.ClickedObject == Nearest<IPointerClick>(pointer.Target) ? pointer.ClickedObject : null;
         var dragged = pointer.IsDragging ? pointer.DraggedObject : null;
-        if (clicked != null)
+        if (clicked != null && clicked.Get<Selectable>() is not { IsPressedQuickly: true })
             (_clicked, _clickPlace, _clickTime) = (clicked, pointer.Position, Clock.SeenTime);
         Send<IPointerPress>(pointer.PressedObject, pointer, static (h, p) => h.OnPointerUp(p));
         Send<IPointerClick>(clicked, pointer, static (h, p) => h.OnPointerClick(p));

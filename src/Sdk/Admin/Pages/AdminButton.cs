@@ -32,6 +32,8 @@ public sealed class AdminButton : Selectable, IPointerClick, ISubmit
         }
     }
 
+    public override bool IsPressedQuickly => true;
+
     /// <summary>How long the latest press has lasted, in real seconds.</summary>
     public double PressTime => Clock.RealTime - _pressedAt;
 
