@@ -46,10 +46,7 @@ public sealed class DoubleClickTests
         using var level = new PlayedLevel(level: 57, now: Wednesday);
         var host = level.Program.Host;
         host.Run(6);
-        level.Session.Level.Words.ToList().ForEach(level.Find);
-        host.Run(8);
-        host.Press(Key.Escape);
-        host.Run(1);
+        level.Win();
         var end = level.Get<ScreenTracker>().ActiveScreen;
         level.Get<Viewer>().SendEvent(new WordTrailOpenCommand("test", ""));
         host.Run(1);

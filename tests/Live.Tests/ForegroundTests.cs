@@ -255,11 +255,7 @@ public sealed class ForegroundTests
         using var level = new PlayedLevel(level: 57, now: new DateTime(2026, 6, Saturday, 12, 0, 0, DateTimeKind.Utc));
         var host = level.Program.Host;
         host.Run(6);
-        level.Session.Level.Words.ToList().ForEach(level.Find);
-        host.Run(8);
-        // The question how the journey is.
-        host.Press(Key.Escape);
-        host.Run(1);
+        level.Win();
         level.Get<Viewer>().SendEvent(new WeeklyEventOpenCommand("test", ""));
         host.Run(1);
         host.Tap(Scenes.Find<ShopButtonView>()!.Button);

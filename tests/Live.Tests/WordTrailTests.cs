@@ -1,6 +1,5 @@
 using System;
 using System.Globalization;
-using System.Linq;
 using Tervin.Engine;
 using Tervin.Quassel.Tools;
 using Tervin.Trellan.General;
@@ -108,11 +107,7 @@ public sealed class WordTrailTests
         using var level = new PlayedLevel(level: 40, now: Tuesday);
         var host = level.Program.Host;
         host.Run(4);
-        level.Session.Level.Words.ToList().ForEach(level.Find);
-        host.Run(8);
-        // The question how the journey is.
-        host.Press(Key.Escape);
-        host.Run(1);
+        level.Win();
         level.Get<WordTrailController>().AddProgress(1000);
         level.Get<WordTrailController>().SendEvent(new WordTrailOpenCommand("button", "game"));
         host.Run(1);

@@ -213,14 +213,7 @@ public sealed class CloudTests : IDisposable
         var away = Path.Combine(_home, "away");
         Directory.Move(_shared, away);
         PlayAlone(before);
-        using (var a = Start("A"))
-        {
-            UserDataSynchronizer.LockUserData();
-            Preferences.Set("deeds", 100);
-            Directory.Move(away, _shared);
-            UserDataSynchronizer.AskAgain();
-            Wait(a, static () => UserDataSynchronizer.IsOvertaken);
-        }
+        PlayUntilTheFolderComes(away, static () => Preferences.Set("deeds", 100));
         Directory.Move(_shared, away);
         PlayAlone(after);
         Directory.Move(away, _shared);
@@ -242,17 +235,13 @@ public sealed class CloudTests : IDisposable
             Preferences.Set("deeds", 5);
         var away = Path.Combine(_home, "away");
         Directory.Move(_shared, away);
-        using (var a = Start("A"))
+        PlayUntilTheFolderComes(away, static () =>
         {
-            UserDataSynchronizer.LockUserData();
             // The power failed before it was noted here when that was saved.
             Preferences.Set("QZL.LastDataChange", CloudTimestamp.Never);
             Preferences.Set("deeds", 6);
             Preferences.Set("coins", "900");
-            Directory.Move(away, _shared);
-            UserDataSynchronizer.AskAgain();
-            Wait(a, static () => UserDataSynchronizer.IsOvertaken);
-        }
+        });
         using (Start("A"))
             Assert.Equal("900", Preferences.GetText("coins"));
     }
@@ -264,14 +253,7 @@ public sealed class CloudTests : IDisposable
             Preferences.Set("deeds", 5);
         var late = Path.Combine(_home, "late");
         Directory.Move(_shared, late);
-        using (var a = Start("A"))
-        {
-            UserDataSynchronizer.LockUserData();
-            Preferences.Set("deeds", 30);
-            Directory.Move(late, _shared);
-            UserDataSynchronizer.AskAgain();
-            Wait(a, static () => UserDataSynchronizer.IsOvertaken);
-        }
+        PlayUntilTheFolderComes(late, static () => Preferences.Set("deeds", 30));
         using (Start("A"))
             Assert.Equal(30, Preferences.GetInt("deeds"));
     }
@@ -426,6 +408,17 @@ public sealed class CloudTests : IDisposable
         BitConverter.TryWriteBytes(bytes.AsSpan(32), number);
         SHA256.HashData(bytes.AsSpan(32), bytes);
         File.WriteAllBytes(file, bytes);
+    }
+
+    /// <summary>The folder comes back only when the game has begun, and with it what another computer has saved.</summary>
+    void PlayUntilTheFolderComes(string away, Action play)
+    {
+        using var a = Start("A");
+        UserDataSynchronizer.LockUserData();
+        play();
+        Directory.Move(away, _shared);
+        UserDataSynchronizer.AskAgain();
+        Wait(a, static () => UserDataSynchronizer.IsOvertaken);
     }
 
     /// <summary>Whether another computer has saved, and whether the folder can be used, as far as a look into it tells.</summary>

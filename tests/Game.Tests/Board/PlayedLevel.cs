@@ -101,6 +101,15 @@ sealed class PlayedLevel : IDisposable
         Draw(run.StartCell, run.EndCell);
     }
 
+    /// <summary>Finds all words and answers the question how the journey is: what is left is the way to the next level.</summary>
+    public void Win()
+    {
+        Session.Level.Words.ToList().ForEach(Find);
+        Program.Host.Run(8);
+        Program.Host.Press(Key.Escape);
+        Program.Host.Run(1);
+    }
+
     /// <summary>Draws from cell to cell, a dozen frames long, and lets go.</summary>
     public void Draw(CellPos from, CellPos to)
     {
