@@ -3,6 +3,7 @@ using System.IO;
 using System.Linq;
 using Tervin.Engine;
 using Velk.Board.Levels;
+using Velk.Board.Words;
 using Velk.Content;
 using Velk.Content.Levels;
 using Xunit;
@@ -92,6 +93,29 @@ public sealed class LevelTests
 
         Assert.All(levels.Index(), later => Assert.All(levels.Take(later.Index), earlier =>
             Assert.True(2 * earlier.Intersect(later.Item).Count() < later.Item.Count, $"{string.Join(' ', earlier)} | {string.Join(' ', later.Item)}")));
+    }
+
+    [Fact]
+    public void No_two_words_of_a_level_are_one_letter_apart()
+    {
+        const string twins = " mail nail rail tail";
+        using var content = SmallJourney()
+            .With("words/english/accepted.txt", Words + twins)
+            .With("journey/route.txt", "home\n  bay 12 1 sea")
+            .With("themes/english/sea.txt", "By the Sea\n\n" + Words + twins);
+        Assert.Empty(content.Build(new LevelStep()));
+
+        Assert.All(Levels(content).Select(static level => level.Words.Select(static word => word.Word).ToList()), static words => Assert.All(
+            words, word => Assert.DoesNotContain(words, other => other.Length == word.Length && other.Zip(word).Count(static pair => pair.First != pair.Second) == 1)));
+    }
+
+    [Fact]
+    public void What_is_bad_in_any_language_is_restricted_in_all_where_it_is_no_word()
+    {
+        using var content = SmallJourney().With("words/everywhere.txt", "# never\ngrr boat");
+        Assert.Empty(content.Build(new WordStep()));
+
+        Assert.Equal(["GRR", "RUM"], WordListFile.Read(File.ReadAllBytes(Path.Combine(content.Built, "RestrictedDictionaries/EN.bytes"))).Order());
     }
 
     [Fact]

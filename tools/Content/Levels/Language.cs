@@ -21,6 +21,9 @@ sealed class Language
     /// <summary>Shorter ones stand in many words by chance, as "arm" in "harmony".</summary>
     const int ShortestPart = 4;
 
+    /// <summary>What the letters between the words must not spell in any language.</summary>
+    const string Everywhere = "everywhere.txt";
+
     const char FirstHebrew = '\u0590';
     const char LastArabic = '\u08FF';
 
@@ -28,6 +31,7 @@ sealed class Language
     readonly SourceFile _accepted;
     readonly SourceFile _restricted;
     readonly SourceFile? _filler;
+    readonly SourceFile? _everywhere;
     readonly Lazy<HashSet<string>> _spellings;
     readonly Lazy<(string Word, string Letters)[]> _offences;
     readonly Lazy<DictionaryService> _dictionary;
@@ -44,6 +48,7 @@ sealed class Language
         _accepted = File("accepted.txt");
         _restricted = File("restricted.txt");
         _filler = Find("filler.txt");
+        _everywhere = Find(Everywhere);
         _spellings = new(() => [.. OnBoard(_accepted)]);
         _offences = new(() => [.. Words(_restricted).Select(word => (word, OnBoard(word)))]);
         _dictionary = new(() => GameWords.OpenDictionary(DictionaryKey, AcceptedWords(), RestrictedWords()));
@@ -86,7 +91,7 @@ sealed class Language
             return [];
         var files = source.Files("words", "*").ToLookup(file => file.Path.Split('/')[1]);
         List<Language> languages = [.. JsonEntries.Read(offers).Select(offer => files.Contains(offer.Key)
-            ? new Language(offer.Key, [.. files[offer.Key]])
+            ? new Language(offer.Key, [.. files[offer.Key], .. files[Everywhere]])
             : throw new ContentException(offer.Fault($"\"{offer.Key}\" has no words yet: there is no folder words/{offer.Key}.")))];
         foreach (var (first, second) in languages.GroupBy(static language => language.DictionaryKey).SelectMany(static same => same.Zip(same.Skip(1))))
         {
@@ -102,8 +107,8 @@ sealed class Language
 
     public byte[] AcceptedWords() => WordListFile.Write([.. OnBoard(_accepted)]);
 
-    /// <summary>What must never appear between the words: also what may hide in a good word.</summary>
-    public byte[] RestrictedWords() => WordListFile.Write([.. OnBoard(_restricted), .. _filler == null ? [] : OnBoard(_filler)]);
+    /// <summary>What must never appear between the words: also what may hide in a good word, and what is bad elsewhere but no word here.</summary>
+    public byte[] RestrictedWords() => WordListFile.Write([.. OnBoard(_restricted), .. OnBoard(_filler), .. OnBoard(_everywhere).Except(_spellings.Value)]);
 
     public Dictionary<string, string> Letters() => JsonEntries.Read(_alphabet).ToDictionary(entry => entry.Key, entry => entry.Value);
 
@@ -163,7 +168,7 @@ sealed class Language
         }
     }
 
-    IEnumerable<string> OnBoard(SourceFile file) => Words(file).Select(OnBoard);
+    IEnumerable<string> OnBoard(SourceFile? file) => file == null ? [] : Words(file).Select(OnBoard);
 
     static IEnumerable<string> Words(SourceFile file) =>
         TextLines.Read(file).SelectMany(line => line.Text.Split(' ', StringSplitOptions.RemoveEmptyEntries));
