@@ -82,7 +82,7 @@ sealed class WordChoice
     /// <summary>Words for a level, none of which holds another, or nothing when too few of the theme fit its board.</summary>
     /// <param name="tries">How many choices for this level found no room on its board.</param>
     public IReadOnlyList<string>? For(int level, int tries) =>
-        tries > 0 && _levels.ContainsKey(level) ? Exchange(level, Rounds + tries, tries) : _chosen.GetValueOrDefault(level);
+        !_chosen.TryGetValue(level, out var words) ? null : PartTwins(level, tries > 0 ? Exchange(level, Rounds + tries, tries) : words);
 
     string[]? Shortest(BoardPlan plan, IReadOnlyList<string> all)
     {
@@ -116,6 +116,20 @@ sealed class WordChoice
         return words;
     }
 
+    // Who looks for one of two words a letter apart finds the other. This exchange is remembered by nobody, so that no other level chooses anew.
+    string[] PartTwins(int level, string[] words)
+    {
+        var exchanges =
+            from i in Enumerable.Range(0, words.Length)
+            let others = words.Where((_, other) => other != i).ToList()
+            where others.Exists(other => LettersApart(words[i], other) <= 1)
+            from word in _levels[level].Words
+            where word.Length <= words[i].Length && GoesWith(word, others) && others.TrueForAll(other => LettersApart(word, other) > 2)
+            orderby Cost(word, level, words[i].Length, others)
+            select words.Select((old, other) => other == i ? word : old).ToArray();
+        return exchanges.FirstOrDefault() is { } parted ? PartTwins(level, parted) : words;
+    }
+
     void Remember(int level, string[] words)
     {
         foreach (var word in _chosen[level])
@@ -136,6 +150,13 @@ sealed class WordChoice
         var (part, whole) = one.Length <= other.Length ? (one, other) : (other, one);
         return whole.Contains(part, StringComparison.Ordinal) || whole.Contains(string.Concat(part.Reverse()), StringComparison.Ordinal);
     }
+
+    /// <summary>How many letters two words differ by, from the first to the last that isn't the same.</summary>
+    static int LettersApart(string one, string other) =>
+        Math.Max(one.Length, other.Length) - CountSame(one, other) - CountSame(one.Reverse(), other.Reverse());
+
+    static int CountSame(IEnumerable<char> one, IEnumerable<char> other) =>
+        one.Zip(other).TakeWhile(static pair => pair.First == pair.Second).Count();
 
     double Cost(string word, int level, double wantedLength, List<string> others)
     {
