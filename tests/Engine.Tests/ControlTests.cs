@@ -82,12 +82,14 @@ public sealed class ControlTests : IDisposable
     }
 
     [Fact]
-    public void A_switch_turns_with_a_click_or_the_keyboard_but_not_while_it_is_locked()
+    public void A_switch_turns_with_a_click_a_double_click_or_the_keyboard_but_not_while_it_is_locked()
     {
         var toggle = Place<Toggle>(_canvas, Vector2.Zero, 50);
         toggle.Changed += isOn => _heard.Add($"{isOn}");
 
         Host.Tap(Vector2.Zero);
+        Host.Tap(Vector2.Zero);
+        Host.Run(0.5);
         // The keyboard speaks only to what it has chosen itself, not to what was clicked last.
         Host.Press(Key.Space);
         Host.Press(Key.Tab);

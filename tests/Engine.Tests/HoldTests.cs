@@ -46,6 +46,28 @@ public sealed class HoldTests
     }
 
     [Fact]
+    public void Two_quick_strokes_of_Escape_close_one_thing()
+    {
+        using var program = new HeadlessProgram();
+        var guide = AddCanvas("Guide").Add<Hold>();
+        Assert.True(Escape(() => guide.IsPressed(Key.Escape)));
+        // From page to page one may hurry.
+        Assert.True(Escape(() => guide.IsPressed(Key.Escape)));
+
+        guide.Object.DestroyNow();
+        Assert.False(Escape(static () => Input.IsPressed(Key.Escape)));
+        program.Host.Run(0.4);
+        Assert.True(Escape(static () => Input.IsPressed(Key.Escape)));
+        Assert.False(Escape(static () => Input.IsPressed(Key.Escape)));
+
+        bool Escape(Func<bool> isHeard)
+        {
+            program.Host.Press(Key.Escape);
+            return isHeard();
+        }
+    }
+
+    [Fact]
     public void What_holds_the_game_moves_and_is_heard_until_the_window_is_minimised()
     {
         using var program = new HeadlessProgram();

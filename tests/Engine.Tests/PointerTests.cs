@@ -312,11 +312,48 @@ public sealed class PointerTests : IDisposable
         list.Position = new Vector2(0, 150);
         Assert.Equal(["3"], Walk(isBack: true, 1));
 
+        // The last page is locked.
+        rows.Find("3")!.Get<Selectable>()!.Interactable = rows.Find("4")!.Get<Selectable>()!.Interactable = false;
+        list.Position = Vector2.Zero;
+        Assert.Equal(["above", "2"], [.. Walk(isBack: false, 1), .. Walk(isBack: true, 1)]);
+
         List<string?> Walk(bool isBack, int steps) => [.. Enumerable.Range(0, steps).Select(_ =>
         {
             Host.Press(Key.Tab, shift: isBack);
             return Selection.Current?.Name;
         })];
+    }
+
+    [Theory]
+    [InlineData("covered", "opener")]
+    [InlineData("taken away", "opener")]
+    [InlineData("held", "opener")]
+    [InlineData("left with the mouse", null)]
+    public void When_a_popup_has_gone_the_mark_is_back_on_what_has_opened_it(string how, string? expected)
+    {
+        var opener = Place<Selectable>("opener", new Vector2(0, -60), 50).Object;
+        Place<Selectable>("first", new Vector2(0, 60), 50);
+        Host.Press(Key.Tab);
+        Host.Press(Key.Tab);
+        Assert.Equal(opener, Selection.Current);
+
+        var popup = new SceneObject("Popup");
+        popup.Add<Canvas>().Order = 1;
+        if (how == "held")
+            popup.Add<Hold>();
+        Place<Surface>("sheet", Vector2.Zero, 400, popup);
+        Place<Selectable>("close", Vector2.Zero, 50, popup);
+        opener.Active = how != "taken away";
+        Host.Press(Key.Tab);
+        Assert.Equal("close", Selection.Current?.Name);
+        if (how == "left with the mouse")
+            Host.Tap(Vector2.Zero);
+        popup.Destroy();
+        Host.Frames();
+        opener.Active = true;
+        Host.Frames(2);
+
+        Assert.Equal(expected, Selection.Current?.Name);
     }
 
     T Place<T>(string name, Vector2 position, float size, SceneObject? parent = null) where T : Component, new()

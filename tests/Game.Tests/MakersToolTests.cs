@@ -103,6 +103,17 @@ public sealed class MakersToolTests
         Assert.Empty(RemoteConfigPanel.ModifiedParametersDict);
     }
 
+    [Theory]
+    [InlineData("MAX DBG", "The test network has no test screen")]
+    [InlineData("ADMOB DBG", "“admob” serves no ads now, so it has not been started")]
+    public void A_network_without_a_test_screen_says_so(string button, string reason)
+    {
+        using var program = Start();
+        Open(program.Host, "Ads");
+        Tap(program.Host, button);
+        Assert.Contains(Panel<MonetizationAdminPanel>().Object.AllInChildren<Label>(), label => label.Text == reason);
+    }
+
     [Fact]
     public void Erasing_the_games_data_keeps_what_the_sdk_knows()
     {

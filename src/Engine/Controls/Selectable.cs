@@ -166,7 +166,7 @@ public class Selectable : Component, IPointerHover, IPointerPress, ISelect
         Active.Remove(this);
         _isHovered = _isPressed = false;
         if (Selection.Current == Object)
-            Selection.Clear();
+            Selection.Leave();
         _isSelected = false;
         ShowAtOnce();
     }

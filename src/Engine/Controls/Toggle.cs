@@ -6,6 +6,7 @@ namespace Tervin.Engine;
 public class Toggle : Selectable, IPointerClick, ISubmit
 {
     bool _isOn;
+    double _turned = double.NegativeInfinity;
 
     /// <summary>Heard when the switch turns; assign none to drop all listeners.</summary>
     public Action<bool>? Changed { get; set; }
@@ -41,8 +42,11 @@ public class Toggle : Selectable, IPointerClick, ISubmit
 
     public void OnSubmit()
     {
-        if (IsInteractable())
-            IsOn = !IsOn;
+        // A double click turns it once, like two quick strokes of a key.
+        if (!IsInteractable() || Clock.SeenTime - _turned < Input.SecondClick)
+            return;
+        _turned = Clock.SeenTime;
+        IsOn = !IsOn;
     }
 
     protected override void OnEnabled()

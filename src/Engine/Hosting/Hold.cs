@@ -66,7 +66,7 @@ public sealed class Hold : Component
         Active.Add(this);
         // Whoever was dragging something must not find it at the finger afterwards.
         Input.ReleaseAll();
-        Selection.Clear();
+        Selection.Leave();
         App.TellHeld();
     }
 

@@ -6,6 +6,15 @@ namespace Tervin.Engine;
 /// <summary>Turns the window's events into input; touch arrives as the mouse does.</summary>
 static class SdlInput
 {
+    /// <summary>
+    /// Nanoseconds. A click whose press and release come at the same instant, as from a touchpad or a remote desktop, is reported twice on
+    /// X11. No hand presses twice in this time.
+    /// </summary>
+    const ulong Echo = 20_000_000;
+
+    static SDL_MouseButtonEvent _pressed;
+    static bool _isEcho;
+
     public static void Post(in SDL_Event e, float density, int height)
     {
         switch (e.Type)
@@ -16,7 +25,7 @@ static class SdlInput
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN:
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
                 // A thumb on "back" must not press what lies under the pointer.
-                if (e.button.Button > SDLButton.SDL_BUTTON_RIGHT)
+                if (e.button.Button > SDLButton.SDL_BUTTON_RIGHT || IsEcho(e.button))
                     break;
                 Input.Post(new InputEvent(e.button.down ? InputKind.PointerDown : InputKind.PointerUp)
                 {
@@ -58,6 +67,21 @@ static class SdlInput
         }
 
         Vector2 At(float x, float y) => new(x * density, height - y * density);
+    }
+
+    // The second press, and one release.
+    static bool IsEcho(in SDL_MouseButtonEvent click)
+    {
+        if (!click.down)
+        {
+            var isEcho = _isEcho && click.button == _pressed.button;
+            _isEcho &= !isEcho;
+            return isEcho;
+        }
+        _isEcho = click.button == _pressed.button && click.timestamp - _pressed.timestamp < Echo && (click.x, click.y) == (_pressed.x, _pressed.y);
+        if (!_isEcho)
+            _pressed = click;
+        return _isEcho;
     }
 
     static Key ToKey(SDL_Keycode key) => key switch

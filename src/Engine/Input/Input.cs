@@ -12,6 +12,8 @@ public static class Input
     static readonly List<InputEvent> Now = [];
     static readonly HashSet<Key> Down = [];
     static double _lastUsed;
+    static double _escaped = double.NegativeInfinity;
+    static Hold? _escapedFrom;
 
     /// <summary>The events of this frame, in the order they came.</summary>
     public static IReadOnlyList<InputEvent> Events => Now;
@@ -45,7 +47,7 @@ public static class Input
         for (var i = 0; i < Now.Count; i++)
         {
             if (Now[i].Kind == InputKind.KeyDown)
-                Now[i] = Now[i] with { IsRepeat = !Down.Add(Now[i].Key) };
+                Now[i] = Now[i] with { IsRepeat = !Down.Add(Now[i].Key) || Now[i].Key == Key.Escape && IsSecondEscape() };
             else if (Now[i].Kind == InputKind.KeyUp)
                 Down.Remove(Now[i].Key);
         }
@@ -69,9 +71,19 @@ public static class Input
         Waiting.Clear();
         Now.Clear();
         Down.Clear();
-        Owner = null;
+        Owner = _escapedFrom = null;
+        _escaped = double.NegativeInfinity;
         Pointers.Reset();
         Selection.Reset();
+    }
+
+    // Two quick strokes close one thing, and nothing that lies below it. Only what holds the game, and still stands, hears both.
+    static bool IsSecondEscape()
+    {
+        if (Clock.SeenTime - _escaped < SecondClick && (Owner == null || Owner != _escapedFrom))
+            return true;
+        (_escaped, _escapedFrom) = (Clock.SeenTime, Owner);
+        return false;
     }
 
     internal static bool Has(InputKind kind, Key key, bool needsAlt = false)

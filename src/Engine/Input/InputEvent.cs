@@ -15,7 +15,7 @@ public readonly record struct InputEvent(InputKind Kind)
 
     public Key Key { get; init; }
 
-    /// <summary>The key was down already: it is being held.</summary>
+    /// <summary>It says nothing new: the key is being held, or it is Escape once more, so soon that both mean the same.</summary>
     public bool IsRepeat { get; init; }
 
     public bool Shift { get; init; }

@@ -15,6 +15,10 @@ public static class Selection
     static readonly Comparer<Selectable> FromBegin = Comparer<Selectable>.Create(static (a, b) =>
         Screen.ReadsFromRight ? b.Middle.X.CompareTo(a.Middle.X) : a.Middle.X.CompareTo(b.Middle.X));
 
+    /// <summary>What keys had chosen when something came over it, or took it away. The latest stands at the end.</summary>
+    static readonly List<SceneObject> Left = [];
+    static long _seenChange = -1;
+
     public static SceneObject? Current { get; private set; }
 
     /// <summary>Whether the player moves the selection by keys, and so must see where it is.</summary>
@@ -30,12 +34,24 @@ public static class Selection
 
     public static void Clear() => Select(null);
 
+    /// <summary>Lets go of what is chosen until it can be reached again, if keys have led there.</summary>
+    internal static void Leave()
+    {
+        if (IsByKey && Current != null)
+            Left.Add(Current);
+        Clear();
+    }
+
     internal static void Route(List<InputEvent> events)
     {
         if (Current != null && (!Current.Exists() || !Current.ActiveInHierarchy))
-            Clear();
+            Leave();
+        ComeBack();
         for (var i = 0; i < events.Count; i++)
         {
+            // Whoever takes the mouse has done with the keys.
+            if (events[i].Kind == InputKind.PointerDown)
+                Left.Clear();
             // With Alt, keys speak to the window.
             if (events[i].Kind != InputKind.KeyDown || events[i].Alt)
                 continue;
@@ -50,6 +66,8 @@ public static class Selection
     {
         Current = null;
         IsTyping = IsByKey = false;
+        Left.Clear();
+        _seenChange = -1;
     }
 
     static void Select(SceneObject? next, bool isByKey)
@@ -65,8 +83,26 @@ public static class Selection
             Send<ISelect>(next, static s => s.OnSelect());
     }
 
+    // To what has opened the popup that has gone.
+    static void ComeBack()
+    {
+        if (Current != null || Left.Count == 0 || _seenChange == Screen.Changes)
+            return;
+        _seenChange = Screen.Changes;
+        Left.RemoveAll(static left => !left.Exists());
+        var latest = Left.FindLastIndex(static left => left.ActiveInHierarchy && left.Get<Selectable>() is { IsReachable: true });
+        if (latest < 0)
+            return;
+        var next = Left[latest];
+        Left.RemoveRange(latest, Left.Count - latest);
+        Select(next, isByKey: true);
+    }
+
     static void MoveTo(Selectable next)
     {
+        // Something lies over what was chosen.
+        if (IsByKey && Current?.Get<Selectable>() is { IsWithinReach: false })
+            Left.Add(Current);
         Select(next.Object, isByKey: true);
         next.View?.Reveal(next.Transform);
     }
@@ -122,12 +158,17 @@ public static class Selection
         MoveTo(next);
     }
 
-    // From its beginning, or from its end on the way back: nothing is left out that was scrolled away.
+    // From its beginning, or from its end on the way back: nothing is left out that was scrolled away. Whole pages there may be locked.
     static Selectable? Enter(ScrollView list, int direction)
     {
-        list.Position = direction > 0 ? Vector2.Zero : list.Limit;
-        var within = ReachableAsRead().FindAll(control => control.View == list);
-        return direction > 0 ? within.FirstOrDefault() : within.LastOrDefault();
+        var (limit, page) = (list.Limit, Page * list.Transform.Size);
+        for (var place = Vector2.Zero; ; place = Vector2.Min(place + page, limit))
+        {
+            list.Position = direction > 0 ? place : limit - place;
+            var within = ReachableAsRead().FindAll(control => control.View == list);
+            if (within.Count > 0 || place == limit)
+                return direction > 0 ? within.FirstOrDefault() : within.LastOrDefault();
+        }
     }
 
     // Each list as a whole, whatever else stands at its height.

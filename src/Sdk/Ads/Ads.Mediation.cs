@@ -41,8 +41,15 @@ public static partial class Ads
     internal static bool RewardedMultipleMediation { get; private set; }
 
     /// <summary>Opens the test screen of the first network whose name holds the word.</summary>
-    public static void ShowTestSuite(string mediation) =>
-        _AdManagers.FirstOrDefault(manager => manager.Key.Contains(mediation, StringComparison.OrdinalIgnoreCase)).Value?.OpenTestPanel();
+    /// <param name="mediation">The word.</param>
+    /// <param name="refused">Hears why there is none to see.</param>
+    public static void ShowTestSuite(string mediation, Action<string> refused)
+    {
+        if (_AdManagers.FirstOrDefault(manager => manager.Key.Contains(mediation, StringComparison.OrdinalIgnoreCase)).Value is { } manager)
+            manager.OpenTestPanel(refused);
+        else
+            refused($"“{mediation}” serves no ads now, so it has not been started");
+    }
 
     /// <summary>Makes the networks anew from the remote rules.</summary>
     internal static void InitAdManagers()

@@ -3,7 +3,7 @@ using Tervin.Palvo.ServiceLocator;
 
 namespace Tervin.Trellan.General;
 
-/// <summary>The back key and the swipe from the edge: they close the top popup; without one, the key leads home and then out.</summary>
+/// <summary>The back key and the swipe from the edge: they close the top popup; without one, the key means “OK” to a lesson, or leads home and then out.</summary>
 public sealed class BackNavigationHandler : IInitializable, IDismissible
 {
     [Resolve] readonly MonoActionManager _mono = null!;
@@ -27,7 +27,7 @@ public sealed class BackNavigationHandler : IInitializable, IDismissible
 
     void HandleBack()
     {
-        if (_popupStack.CloseTopIfDismissible())
+        if (_popupStack.CloseTopIfDismissible() || _popupStack.TryAcceptLesson?.Invoke() == true)
             return;
         switch (_screenTracker.CurrentScene)
         {

@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 
 namespace Tervin.Trellan.General;
@@ -7,6 +8,12 @@ public sealed class PopupStack
 {
     /// <summary>The top one stands at the end.</summary>
     readonly List<IBackInputDismissible> _stack = [];
+
+    /// <summary>
+    /// Presses “OK” on a lesson's card, if one is seen: so the key does when no popup is open. A swipe does not, as it may draw a word on
+    /// the board below the card.
+    /// </summary>
+    public Func<bool>? TryAcceptLesson { get; set; }
 
     public bool HasOpenPopup
     {

@@ -54,7 +54,9 @@ public sealed class TutorialDataModel() : ViewModel(forceOpen: true, queuePriori
 
     public TutorialArrowDataModel? Arrow { get; init; }
 
-    /// <summary>Belongs to the service that runs the tutorial.</summary>
+    /// <summary>The player has read it, and presses “OK”. This and the next belong to the service that runs the tutorial.</summary>
+    internal Action? OnAccepted { get; set; }
+
     internal Action? OnClosed { get; set; }
 }
 

@@ -8,7 +8,7 @@ sealed class TutorialOrchestrator(ITutorialOverlay overlay, ITutorialPersistence
 {
     BaseTutorial? _active;
     TutorialTargetHoist? _activeHoist;
-    bool _completeOnClose = true;
+    bool _isCompleted;
 
     public bool IsAnyActive => _active != null;
 
@@ -17,11 +17,12 @@ sealed class TutorialOrchestrator(ITutorialOverlay overlay, ITutorialPersistence
         if (tutorial == null || _active != null || persistence.IsCompleted(tutorial.Key))
             return;
         _active = tutorial;
-        _completeOnClose = true;
+        _isCompleted = false;
         persistence.MarkStarted(tutorial.Key);
         tutorial.OnRunStarted();
 
         var model = tutorial.BuildModel();
+        model.OnAccepted = Count;
         model.OnClosed = End;
         if (tutorial.HoistTargetAboveOverlay)
             _activeHoist = TutorialTargetHoist.Apply(model.Target, overlay.CanvasSortingOrder + 1);
@@ -35,7 +36,8 @@ sealed class TutorialOrchestrator(ITutorialOverlay overlay, ITutorialPersistence
             return;
         if (tutorial == _active)
         {
-            Close(isCompleted: true);
+            Count();
+            overlay.CloseImmediately();
             return;
         }
         if (persistence.IsCompleted(tutorial.Key))
@@ -49,34 +51,30 @@ sealed class TutorialOrchestrator(ITutorialOverlay overlay, ITutorialPersistence
     public void Hide(BaseTutorial? tutorial)
     {
         if (tutorial != null && tutorial == _active)
-            Close(isCompleted: false);
+            overlay.CloseImmediately();
     }
 
     public void ForceClose()
     {
         if (_active != null)
-            Close(isCompleted: false);
+            overlay.CloseImmediately();
     }
 
-    void Close(bool isCompleted)
+    // At once: whoever leaves while the card still fades has read it.
+    void Count()
     {
-        _completeOnClose = isCompleted;
-        overlay.CloseImmediately();
+        _isCompleted = true;
+        persistence.MarkCompleted(_active!.Key);
     }
 
     void End()
     {
         _activeHoist?.Restore();
         _activeHoist = null;
-        var (tutorial, isCompleted) = (_active, _completeOnClose);
+        var (tutorial, isCompleted) = (_active, _isCompleted);
         _active = null;
-        _completeOnClose = true;
-        if (tutorial == null)
-            return;
-        if (isCompleted)
-            persistence.MarkCompleted(tutorial.Key);
-        tutorial.OnRunCompleted();
-        if (isCompleted)
+        tutorial?.OnRunCompleted();
+        if (tutorial != null && isCompleted)
             onCompleted(tutorial.Key);
     }
 }

@@ -104,25 +104,53 @@ public sealed class EndlessOfferTests
         Assert.Equal(EndlessOfferController.VisibleStepCount, Scenes.Find<EndlessOfferView>()!.Object.AllInChildren<EndlessOfferWagon>().Count);
     }
 
-    [Fact]
-    public void Who_is_in_a_hurry_opens_the_next_wagon_while_the_train_still_moves()
+    [Theory]
+    [InlineData(0, 2)]
+    [InlineData(2, 3)]   // the next one costs a video
+    public void Who_is_in_a_hurry_opens_the_next_wagon_while_the_train_still_moves_if_it_is_free(int opened, int expected)
     {
         using var menu = new PlayedLevel(level: 25, scene: Tervin.Trellan.General.Scene.Menu);
         var (host, offer) = (menu.Program.Host, menu.Get<EndlessOfferController>());
         host.Run(10);
+        foreach (var step in offer.GetVisibleSteps().Take(opened))
+            offer.Take(step.PeriodKey, step.Index, step.Config.Rewards);
         offer.SendEvent(new EndlessOfferOpenCommand());
-        host.Run(1);
+        host.Frames();
         var close = Scenes.Find<EndlessOfferView>()!.CloseButton;
         for (var i = 0; i < 2; i++)
         {
+            host.Run(1);
             // What leads on is found first, and not the way into the shop.
             host.Press(Key.Tab);
             host.Press(Key.Enter);
-            host.Run(1);
         }
-        Assert.Equal((1, false), (offer.CurrentStepIndex, close.interactable));
+        Assert.Equal((opened + 1, false), (offer.CurrentStepIndex, close.interactable));
 
         host.Run(8);
-        Assert.Equal((2, true), (offer.CurrentStepIndex, close.interactable));
+        Assert.Equal((expected, true, false), (offer.CurrentStepIndex, close.interactable, App.IsHeld));
+    }
+
+    [Fact]
+    public void When_its_time_is_over_the_train_leaves_as_soon_as_its_last_gift_has_arrived()
+    {
+        using var menu = new PlayedLevel(level: 25, scene: Tervin.Trellan.General.Scene.Menu);
+        var (host, offer, inventory) = (menu.Program.Host, menu.Get<EndlessOfferController>(), menu.Get<FinalInventory>());
+        host.Run(10);
+        var first = offer.GetVisibleSteps()[0];
+        offer.Take(first.PeriodKey, first.Index, load: "");
+        // The next wagon fills the meter.
+        inventory.ForceAdd<EndlessOfferProgressItem>(15, "test");
+        host.Skip(offer.TimeRemaining - TimeSpan.FromSeconds(2));
+        offer.SendEvent(new EndlessOfferOpenCommand());
+        host.Run(1.5);
+        Scenes.Find<EndlessOfferView>()!.Object.AllInChildren<EndlessOfferWagon>().Single(wagon => wagon.GetButton.IsActive).GetButton.OnSubmit();
+        host.Run(6);
+        Assert.NotNull(Scenes.Find<GiftPopupView>());
+        Assert.NotNull(Scenes.Find<EndlessOfferView>());
+
+        host.Press(Key.Escape);
+        host.Run(8);
+        Assert.Null(Scenes.Find<EndlessOfferView>());
+        Assert.Equal((290, 0), (inventory.Get<CoinInventoryItem>(), inventory.Get<EndlessOfferProgressItem>()));
     }
 }

@@ -26,7 +26,7 @@ public sealed class TutorialTests
         Assert.Equal((true, false), (first.IsOnScreen, second.IsOnScreen));
 
         // Its button lets it fade; until it is gone nothing else may come.
-        scene.Get<TutorialOverlayController>().Close();
+        run.Host.Tap(Scenes.Find<TutorialOverlayView>()!.CloseButton);
         run.Host.Run(0.1);
         service.TryRun(second);
         Assert.True(first.IsOnScreen);
@@ -95,7 +95,7 @@ public sealed class TutorialTests
         using var run = new ToolkitRun();
         var scene = Open();
         var target = new SceneObject("Target", scene.Get<Viewer>().Object).Transform.Pin(new(0.5f), new(20, 80), new(60, 40)).Object;
-        scene.Get<ITutorialService>().TryRun(new Lesson("hint") { Arrow = new(target.Transform, BasicDirection.Down) });
+        scene.Get<ITutorialService>().TryRun(new Lesson("hint") { StartDelay = 0.5f, Arrow = new(target.Transform, BasicDirection.Down) });
         var view = Scenes.Find<TutorialOverlayView>()!;
 
         run.Host.Run(0.4);
@@ -117,6 +117,32 @@ public sealed class TutorialTests
         Assert.Equal(1, view.CanvasGroup.Alpha);
     }
 
+    [Fact]
+    public void A_card_is_in_the_way_only_from_when_it_appears_until_it_is_read_which_counts_at_once()
+    {
+        using var run = new ToolkitRun();
+        var scene = Open();
+        var clicks = 0;
+        var play = new SceneObject("Play", scene.Get<Viewer>().Object).Add<Button>();
+        play.Add<HitArea>();
+        play.ButtonClickEvent += () => clicks++;
+        var lesson = new Lesson("hint") { StartDelay = 0.5f };
+        scene.Get<ITutorialService>().TryRun(lesson);
+
+        run.Host.Run(0.4);
+        run.Host.Tap(play);
+        Assert.Equal(1, clicks);
+        run.Host.Run(0.6);
+        run.Host.Tap(play);
+        Assert.Equal(1, clicks);
+
+        run.Host.Press(Key.Escape);
+        run.Host.Tap(play);
+        Assert.Equal(2, clicks);
+        scene.End();
+        Assert.True(Open().Get<ITutorialPersistence>().IsCompleted("hint"));
+    }
+
     static SceneServices Open() => new(typeof(AudioInstaller), typeof(HapticsInstaller), typeof(TutorialInstaller));
 
     sealed class Lesson(string key) : BaseTutorial
@@ -124,6 +150,8 @@ public sealed class TutorialTests
         public Transform? Target { get; init; }
 
         public TutorialArrowDataModel? Arrow { get; init; }
+
+        public float StartDelay { get; init; }
 
         public bool IsOnScreen { get; private set; }
 
@@ -136,7 +164,15 @@ public sealed class TutorialTests
         public override void OnRunCompleted() => IsOnScreen = false;
 
         public override TutorialDataModel BuildModel() =>
-            new() { Target = Target, Arrow = Arrow, StartDelayInSeconds = Arrow == null ? 0 : 0.5f, NeedsCloseButton = true, TextLocalizationKey = "PlayText" };
+            new()
+            {
+                Target = Target,
+                Arrow = Arrow,
+                StartDelayInSeconds = StartDelay,
+                NeedsCloseButton = true,
+                NeedsTouchBlocker = true,
+                TextLocalizationKey = "PlayText",
+            };
 
         protected override void SubscribeTriggers()
         {

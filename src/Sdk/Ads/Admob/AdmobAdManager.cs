@@ -56,10 +56,12 @@ sealed class AdmobAdManager : BaseAdManager
         return true;
     }
 
-    public override void OpenTestPanel() => AdmobSdk.OpenAdInspector(static error =>
+    public override void OpenTestPanel(Action<string> refused) => AdmobSdk.OpenAdInspector(error =>
     {
-        if (error != null)
-            Log.Error(Tag.ADS, "Failed to open AdMob Ad Inspector: " + error);
+        if (error == null)
+            return;
+        Log.Error(Tag.ADS, "Failed to open AdMob Ad Inspector: " + error);
+        refused(error);
     });
 
     static void OnInitialized((string Adapter, string State)[] adapters)

@@ -41,9 +41,7 @@ public abstract class BaseMaxInterpreter
     {
     }
 
-    public virtual void OpenTestPanel()
-    {
-    }
+    public virtual void OpenTestPanel(Action<string> refused) => refused("The test network has no test screen");
 
     public virtual void SetExtraParameter(string key, string value)
     {

@@ -1,3 +1,4 @@
+using System;
 using Tervin.Engine;
 using Tervin.Quassel.Core;
 using Tervin.Quassel.GameData;
@@ -80,7 +81,7 @@ class MaxAdManager : BaseAdManager
         return true;
     }
 
-    public sealed override void OpenTestPanel() => Instance.OpenTestPanel();
+    public sealed override void OpenTestPanel(Action<string> refused) => Instance.OpenTestPanel(refused);
 
     /// <summary>Starts the network.</summary>
     protected virtual void InitializeSDKInternal() => Instance.InitializeSdk();

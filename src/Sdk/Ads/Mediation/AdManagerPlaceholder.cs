@@ -1,3 +1,4 @@
+using System;
 using Tervin.Quassel.Core;
 
 namespace Tervin.Quassel.Monetization;
@@ -31,7 +32,5 @@ sealed class AdManagerPlaceholder : BaseAdManager
         return true;
     }
 
-    public override void OpenTestPanel()
-    {
-    }
+    public override void OpenTestPanel(Action<string> refused) => refused("No network serves ads");
 }

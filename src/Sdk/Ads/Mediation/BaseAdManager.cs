@@ -1,3 +1,4 @@
+using System;
 using Tervin.Quassel.Core;
 using Tervin.Quassel.GameData;
 using Tervin.Quassel.Tools;
@@ -77,7 +78,7 @@ abstract class BaseAdManager : IAdManager
 
     public abstract bool ActivateRewardedVideoComponent();
 
-    public abstract void OpenTestPanel();
+    public abstract void OpenTestPanel(Action<string> refused);
 
     static bool IsOpen(bool isLevelReached, bool isDayReached, bool isEitherEnough) =>
         isEitherEnough ? isLevelReached || isDayReached : isLevelReached && isDayReached;

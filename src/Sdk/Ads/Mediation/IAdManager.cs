@@ -1,3 +1,5 @@
+using System;
+
 namespace Tervin.Quassel.Monetization;
 
 /// <summary>An ad network: for each kind of ad the component that the game talks to now.</summary>
@@ -31,5 +33,6 @@ public interface IAdManager
 
     bool ActivateRewardedVideoComponent();
 
-    void OpenTestPanel();
+    /// <summary>Opens the network's own look behind its ads, or says why it can't.</summary>
+    void OpenTestPanel(Action<string> refused);
 }

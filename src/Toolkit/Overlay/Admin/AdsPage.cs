@@ -30,7 +30,10 @@ static class AdsPage
         block.Section("Test ads and test suites");
         block.Buttons(AdminInk.Act, 2, ("Interstitial", panel.ShowTestInter), ("Rewarded", panel.ShowTestRewarded));
         var names = MonetizationAdminPanel.Mediations;
-        block.Buttons(AdminInk.Act, names.Count, [.. names.Select(name => (TestSuite(name, names.Count), (Action)(() => Quassel.Monetization.Ads.ShowTestSuite(name))))]);
+        Label answer = null!;
+        block.Buttons(AdminInk.Act, names.Count, [.. names.Select(name =>
+            (TestSuite(name, names.Count), (Action)(() => Quassel.Monetization.Ads.ShowTestSuite(name, refusal => answer.Text = refusal))))]);
+        answer = block.Ui.AdminText("", Soft, 0, block.Take(20) + 6, AdminBlock.Width);
 
         FillRevenue(panel, sheet.Block());
         FillCounters(panel, sheet.Block());

@@ -22,6 +22,7 @@ public sealed class TutorialOverlayController
 
     [Resolve] readonly ScreenTracker _screenTracker = null!;
     [Resolve] readonly ButtonClicks _clicks = null!;
+    [Resolve] readonly PopupStack _popupStack = null!;
 
     readonly TutorialOverlayAnimator _animator = new();
     TutorialArrowDataModel? _arrowModel;
@@ -53,7 +54,7 @@ public sealed class TutorialOverlayController
     {
         view.Blocker.Active = model.NeedsTouchBlocker;
         view.FadePanel.Object.Active = model.NeedsFade;
-        ShowButton(model.NeedsCloseButton);
+        ShowButton(model);
         ShowText(model);
         var presence = _presence = Foreground.Expect(view.Object);
         if (!model.NeedsFade)
@@ -76,13 +77,15 @@ public sealed class TutorialOverlayController
         };
 
         var fade = _animator.GetOpenCloseAnimation(view.CanvasGroup, model.StartDelayInSeconds, FadeDuration);
-        fade.AddCallback(new TweenForwardCheckpointCallback(model.StartDelayInSeconds, ApplyArrow));
+        // Nothing is in the way that cannot be seen.
+        view.CanvasGroup.BlocksInput = false;
+        fade.AddCallback(new TweenForwardCheckpointCallback(model.StartDelayInSeconds, () => Appear(model)));
         viewOperator!.OpeningDuration = viewOperator.ClosingDuration = fade.Duration;
         viewOperator.WhileOpening += fade.GoToNormalized;
         viewOperator.WhileClosing += fade.GoToNormalized;
         viewOperator.OnStartedOpening += MakeWay;
         viewOperator.OnCompletedOpening += Beckon;
-        viewOperator.OnStartedClosing += () => _return?.Kill();
+        viewOperator.OnStartedClosing += StopAsking;
         viewOperator.OnStartedClosing += presence.Leave;
         viewOperator.OnCompletedClosing += Rest;
         viewOperator.OnCompletedClosing += fade.Dispose;
@@ -90,11 +93,11 @@ public sealed class TutorialOverlayController
         viewOperator.OnCompletedClosing += presence.End;
     }
 
-    void ShowButton(bool isNeeded)
+    void ShowButton(TutorialDataModel model)
     {
-        view.CloseButton.Object.Active = isNeeded;
+        view.CloseButton.Object.Active = model.NeedsCloseButton;
         view.CloseButton.ResetAllListeners();
-        _clicks.Bind(view.CloseButton, Close);
+        _clicks.Bind(view.CloseButton, () => Accept(model));
         view.CloseButtonLabel.SetLocalized("OkeyButtonText");
     }
 
@@ -114,6 +117,35 @@ public sealed class TutorialOverlayController
         };
         view.TextHolder.Object.SetParent(band.Object, keepPlace: false);
         view.TextHolder.AnchoredPosition = model.TextOffset;
+    }
+
+    void Appear(TutorialDataModel model)
+    {
+        view.CanvasGroup.BlocksInput = true;
+        if (model.NeedsCloseButton)
+            _popupStack.TryAcceptLesson = () => TryAccept(model);
+        ApplyArrow();
+    }
+
+    bool TryAccept(TutorialDataModel model)
+    {
+        if (!view.Object.Active)
+            return false;
+        Accept(model);
+        return true;
+    }
+
+    void Accept(TutorialDataModel model)
+    {
+        model.OnAccepted?.Invoke();
+        Close();
+    }
+
+    void StopAsking()
+    {
+        _return?.Kill();
+        view.CanvasGroup.BlocksInput = false;
+        _popupStack.TryAcceptLesson = null;
     }
 
     void ApplyArrow()

@@ -40,8 +40,11 @@ public sealed class EndlessOfferViewController : BasePopupController<EndlessOffe
     /// <summary>A wagon was opened, and the train has not come to rest again.</summary>
     bool _isAnimating;
 
-    /// <summary>Whoever presses the next wagon meanwhile need not press it again.</summary>
+    /// <summary>Whoever presses the next wagon meanwhile need not press it again, if it is free: a second click asks for no money.</summary>
     bool _isNextPressed;
+
+    /// <summary>The player has been asked for money, or for the time of a video, and has not answered yet.</summary>
+    bool _isAsking;
 
     protected override bool hasSafeArea => true;
 
@@ -55,10 +58,13 @@ public sealed class EndlessOfferViewController : BasePopupController<EndlessOffe
 
     bool CanLeave => !_isAnimating && !_gift.IsOpening;
 
+    bool IsOver => _wagons[0].Step.PeriodKey != _offer.PeriodKey;
+
     public void Initialize()
     {
         this.FollowEvent<EndlessOfferOpenCommand>(Open);
         this.FollowTimer<EndlessOfferUpdateTimer>(ShowTime);
+        this.FollowEvent<EndlessOfferStateRefreshEvent>(LeaveIfOver);
     }
 
     public override void Dismiss()
@@ -66,12 +72,13 @@ public sealed class EndlessOfferViewController : BasePopupController<EndlessOffe
         base.Dismiss();
         this.UnfollowEvent<EndlessOfferOpenCommand>(Open);
         this.UnfollowTimer<EndlessOfferUpdateTimer>(ShowTime);
+        this.UnfollowEvent<EndlessOfferStateRefreshEvent>(LeaveIfOver);
         _purchases.PaidLate = null;
     }
 
     protected override void Build()
     {
-        _isAnimating = _isNextPressed = false;
+        _isAnimating = _isNextPressed = _isAsking = false;
         _clicks.Bind(view.CloseButton, Close);
         view.CloseButton.SetInteractableChecker(() => CanLeave);
         foreach (var step in _offer.GetVisibleSteps())
@@ -84,6 +91,8 @@ public sealed class EndlessOfferViewController : BasePopupController<EndlessOffe
         viewOperator!.OnStartedOpening += () => _holders.AssignHolder(RewardType.EndlessOffer, icon, icon.Object);
         viewOperator.OnStartedOpening += view.PlayLights;
         viewOperator.OnCompletedOpening += _gift.OpenIfFull;
+        // It may have waited for its turn.
+        viewOperator.OnCompletedOpening += LeaveIfOver;
         viewOperator.OnCompletedClosing += () =>
         {
             _purchases.PaidLate = null;
@@ -95,11 +104,18 @@ public sealed class EndlessOfferViewController : BasePopupController<EndlessOffe
 
     void Open() => Open(forceOpen: false, queuePriority: 1);
 
-    // A train whose time is over stands there until its popup closes; the next one has a time of its own.
+    // The next train has a time of its own.
     void ShowTime()
     {
         if (_wagons.Count > 0)
-            view.SetCountdown(_wagons[0].Step.PeriodKey == _offer.PeriodKey ? _offer.TimeRemaining : TimeSpan.Zero);
+            view.SetCountdown(IsOver ? TimeSpan.Zero : _offer.TimeRemaining);
+    }
+
+    /// <summary>The next train is not this one. What the player still pays for, or gets, comes first.</summary>
+    void LeaveIfOver()
+    {
+        if (_wagons.Count > 0 && IsOver && CanLeave && !_isAsking && !_offer.IsTargetReached)
+            Close();
     }
 
     EndlessOfferWagon AddWagon(EndlessOfferStep step, Vector2 place, bool isUnlocked)
@@ -123,9 +139,11 @@ public sealed class EndlessOfferViewController : BasePopupController<EndlessOffe
     {
         if (_isAnimating)
         {
-            _isNextPressed = true;
+            _isNextPressed = wagon.Step.Config.ClaimType == EndlessOfferClaimType.Free;
             return;
         }
+        if (IsOver)
+            return;
         switch (wagon.Step.Config.ClaimType)
         {
             case EndlessOfferClaimType.Iap:
@@ -147,6 +165,7 @@ public sealed class EndlessOfferViewController : BasePopupController<EndlessOffe
             Warn(wagon, NoConnection);
             return;
         }
+        _isAsking = true;
         _purchases.Buy(wagon.Step, (result, rewards) =>
         {
             if (result == IAPAttemptResult.Succeeded)
@@ -155,6 +174,7 @@ public sealed class EndlessOfferViewController : BasePopupController<EndlessOffe
                 Warn(wagon, "EndlessOfferPaymentPending");
             else if (result != IAPAttemptResult.UserCancelled)
                 Warn(wagon, "EndlessOfferSomethingWrong");
+            EndAsking();
         });
     }
 
@@ -166,7 +186,9 @@ public sealed class EndlessOfferViewController : BasePopupController<EndlessOffe
             rewards.ForEach(reward => _rewards.Deliver(reward, reward.Count));
     }
 
-    void Watch(EndlessOfferWagon wagon) =>
+    void Watch(EndlessOfferWagon wagon)
+    {
+        _isAsking = true;
         EndlessOfferController.ShowVideo(wagon.Step, result =>
         {
             switch (result)
@@ -183,7 +205,15 @@ public sealed class EndlessOfferViewController : BasePopupController<EndlessOffe
                     Warn(wagon, "EndlessOfferAdNotReady");
                     break;
             }
+            EndAsking();
         });
+    }
+
+    void EndAsking()
+    {
+        _isAsking = false;
+        LeaveIfOver();
+    }
 
     void Warn(EndlessOfferWagon wagon, string key)
     {
@@ -237,15 +267,16 @@ public sealed class EndlessOfferViewController : BasePopupController<EndlessOffe
     {
         if (!isOpen)
             return;
-        var steps = _offer.GetVisibleSteps();
-        if (steps.Count == 0 || steps[0].PeriodKey != _wagons[0].Step.PeriodKey)
+        if (IsOver)
         {
-            // The train has left while its wagon was opened.
+            // The train has left while its wagon was opened, and what that filled may open now.
             _isAnimating = false;
-            Close();
+            view.CloseButton.Refresh();
+            LeaveIfOver();
             return;
         }
 
+        var steps = _offer.GetVisibleSteps();
         var leaving = _wagons[0];
         _wagons.RemoveAt(0);
         AddWagon(steps[^1], EndlessOfferView.Entry, isUnlocked: false);
