@@ -15,7 +15,7 @@ sealed class DeviceClassifierAndroid : BaseDeviceClassifier
 
     readonly JavaObject _deviceClassifierNative = JavaObject.Create("com.tervin.deviceclassifier.DeviceClassifier");
 
-    static DeviceClassificationConfig.AndroidConfig Phones => Config.androidConfig ?? new();
+    static DeviceClassificationConfig.AndroidConfig Phones => Config.androidConfig;
 
     protected override double CalculateScoreInternal()
     {

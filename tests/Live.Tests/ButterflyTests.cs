@@ -128,7 +128,7 @@ public sealed class ButterflyTests
         level.Restart();
         var garden = level.Get<ButterflyEventConfig>();
         Assert.Equal(("coin:50", "coin:70", "rocket:3"), (garden.GoldenReward, garden.BlueReward, level.Get<WordBankConfig>().Reward));
-        Assert.Contains("\"cion:70\" gives nothing", level.Program.Log);
+        Assert.Contains("butterfly_event_config: \"gr\" makes no sense", level.Program.Log);
     }
 
     [Fact]

@@ -121,7 +121,7 @@ public sealed class PhoneTests
     [InlineData("", 16, DeviceClass.Tier1)]
     [InlineData("""{"androidConfig":{"tier_thresholds":[66]}}""", 4, DeviceClass.Tier3)]
     [InlineData("""{"androidConfig":{"tier_thresholds":[65]}}""", 4, DeviceClass.Tier1)]
-    [InlineData("""{"androidConfig":{"tier_thresholds":null}}""", 4, DeviceClass.Tier1)]
+    [InlineData("""{"androidConfig":{"tier_thresholds":null}}""", 4, DeviceClass.Tier2)]
     [InlineData("""{"androidConfig":null}""", 4, DeviceClass.Tier2)]
     public void The_device_is_rated_by_its_parts_and_never_fails(string config, int gigabytes, DeviceClass expected)
     {

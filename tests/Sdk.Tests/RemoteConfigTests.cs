@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.IO;
+using System.Linq;
 using System.Text;
 using Tervin.Engine;
 using Tervin.Platform;
@@ -159,6 +160,26 @@ public sealed class RemoteConfigTests
             Assert.Same(fallback, RemoteConfigManager.GetJsonDictionary(key, fallback));
     }
 
+    [Theory]
+    [InlineData("""{"price": 7, "unknown": -1, "map": {"a": 5}, "day": "monday", "part": {"price": 8}}""", "7 1,2 a5 Monday 8")]
+    [InlineData("""{"price": -1, "part": {"price": -1}}""", "50 1,2  Friday 50", "price", "part.price")]
+    [InlineData("""{"price": 1e12, "list": [], "map": {"a": "", "b": 2}, "day": 7}""", "50 1,2 b2 Friday 50", "price", "list", "map.a", "day")]
+    [InlineData("""{"price": "", "list": [3, 200], "map": [], "day": "dya", "part": 0}""", "50 1,2  Friday 50", "price", "list", "map", "day", "part")]
+    [InlineData("""{"price": null, "list": null, "map": null, "day": null, "part": null}""", "50 1,2  Friday 50")]
+    [InlineData("""{"price": true, "list": [3, null], "parts": [{"price": 9}, {"price": -1}]}""", "1 1,2  Friday 50", "list[1]", "parts[1].price")]
+    [InlineData("[1]", "50 1,2  Friday 50", "")]
+    [InlineData("{\"price\": ", "50 1,2  Friday 50", "")]
+    public void What_a_setting_may_not_be_is_named_and_counts_as_usual(string json, string expected, params string[] named)
+    {
+        using var run = Start();
+        RemoteConfigPanel.ModifiedParametersDict["key"] = json;
+        for (var i = 0; i < 2; i++)
+            Assert.Equal(expected, RemoteConfigManager.GetJsonClass("key", new Prices(), QuasselJson.BINDING_FLAGS).ToString());
+
+        var told = run.Lines.Where(static line => line.Text.Contains("makes no sense")).Select(static line => line.Text.Split(" makes")[0]);
+        Assert.Equal(named.Select(static name => name == "" ? "key" : $"key: \"{name}\""), told);
+    }
+
     [Fact]
     public void Listeners_hear_a_late_answer_after_they_were_told_not_to_wait()
     {
@@ -254,5 +275,22 @@ public sealed class RemoteConfigTests
         });
         run.Host.Frames(frames);
         return run;
+    }
+
+    [JsonSerializable]
+    sealed class Prices
+    {
+        [JsonAlias("price"), Between(0, 100)]
+        public int Price = 50;
+
+        [JsonAlias("list"), Filled, Between(1, 100)]
+        public int[] List = [1, 2];
+
+        public Dictionary<string, int> map = [];
+        public DayOfWeek day = DayOfWeek.Friday;
+        public Prices? part;
+        public Prices[] parts = [];
+
+        public override string ToString() => $"{Price} {string.Join(',', List)} {string.Concat(map.Select(static pair => pair.Key + pair.Value))} {day} {part?.Price ?? 50}";
     }
 }

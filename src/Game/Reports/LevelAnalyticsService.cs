@@ -106,7 +106,7 @@ public sealed class LevelAnalyticsService : IInitializable, IDismissible
         var answers = _correctAnswers + _wrongAnswers;
         var prices = _boosters.PowerUp;
         yield return new("powerup", $"{_hintCount},{_magnetCount},{_session.FireworksStates.Count}");
-        yield return new("coin", _hintCount * (prices?.HintPrice ?? 0) + _magnetCount * (prices?.MagnetPrice ?? 0));
+        yield return new("coin", _hintCount * prices.HintPrice + _magnetCount * prices.MagnetPrice);
         yield return new("accuracy", answers == 0 ? 0f : _correctAnswers / (float)answers);
         yield return new("language", _languages.Current.ToString());
         yield return new("tableName", _levels.EffectiveLevelTableKey);

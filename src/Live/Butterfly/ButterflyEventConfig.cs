@@ -1,7 +1,6 @@
 using System.Collections.Generic;
 using Tervin.Quassel.GameData;
 using Tervin.Quassel.Tools;
-using Tervin.Trellan.Bars;
 using Tervin.Trellan.Rewards;
 
 namespace Velk.Butterfly;
@@ -16,76 +15,64 @@ public sealed class ButterflyEventConfig
     [JsonAlias("auto")]
     public bool AutoOpen = true;
 
-    [JsonAlias("op")]
+    [JsonAlias("op"), Between(0, 1)]
     public float OrangeProbability = 0.1f;
 
-    [JsonAlias("gp")]
+    [JsonAlias("gp"), Between(0, 1)]
     public float GoldenProbability = 0.035f;
 
-    [JsonAlias("pp")]
+    [JsonAlias("pp"), Between(0, 1)]
     public float PurpleProbability = 0.011f;
 
-    [JsonAlias("bp")]
+    [JsonAlias("bp"), Between(0, 1)]
     public float BlueProbability = 0.004f;
 
     /// <summary>Among so many found words must be the butterfly's.</summary>
-    [JsonAlias("m")]
+    [JsonAlias("m"), Between(1, 100)]
     public int CatchMoveBudget = 5;
 
-    [JsonAlias("fws")]
+    [JsonAlias("fws"), Between(0, 24 * 3600)]
     public int FirstButterflyWaitSeconds = 60;
 
     /// <summary>Nobody rests; for testers.</summary>
     [JsonAlias("skip")]
     public bool SkipCountdown;
 
-    [JsonAlias("own")]
+    [JsonAlias("own"), Between(0, 7 * 24 * 60)]
     public int OrangeWaitMinMinutes = 3;
 
-    [JsonAlias("owx")]
+    [JsonAlias("owx"), Between(0, 7 * 24 * 60)]
     public int OrangeWaitMaxMinutes = 5;
 
-    [JsonAlias("gwn")]
+    [JsonAlias("gwn"), Between(0, 7 * 24 * 60)]
     public int GoldenWaitMinMinutes = 8;
 
-    [JsonAlias("gwx")]
+    [JsonAlias("gwx"), Between(0, 7 * 24 * 60)]
     public int GoldenWaitMaxMinutes = 12;
 
-    [JsonAlias("pwn")]
+    [JsonAlias("pwn"), Between(0, 7 * 24 * 60)]
     public int PurpleWaitMinMinutes = 15;
 
-    [JsonAlias("pwx")]
+    [JsonAlias("pwx"), Between(0, 7 * 24 * 60)]
     public int PurpleWaitMaxMinutes = 21;
 
-    [JsonAlias("bwn")]
+    [JsonAlias("bwn"), Between(0, 7 * 24 * 60)]
     public int BlueWaitMinMinutes = 28;
 
-    [JsonAlias("bwx")]
+    [JsonAlias("bwx"), Between(0, 7 * 24 * 60)]
     public int BlueWaitMaxMinutes = 45;
 
-    [JsonAlias("or")]
+    [JsonAlias("or"), GiftText]
     public string OrangeReward = "coin:25";
 
-    [JsonAlias("gr")]
+    [JsonAlias("gr"), GiftText]
     public string GoldenReward = "coin:50";
 
-    [JsonAlias("pr")]
+    [JsonAlias("pr"), GiftText]
     public string PurpleReward = "coin:100";
 
-    [JsonAlias("br")]
+    [JsonAlias("br"), GiftText]
     public string BlueReward = "coin:250";
-
-    /// <summary>The settings of today. No butterfly comes for nothing.</summary>
-    public static ButterflyEventConfig Read()
-    {
-        var usual = new ButterflyEventConfig();
-        var config = RemoteConfigManager.GetJsonClass(RC.butterfly_event_config, new ButterflyEventConfig());
-        config.OrangeReward = StageRewardHelper.OrUsual(config.OrangeReward, usual.OrangeReward, $"{RC.butterfly_event_config}, or");
-        config.GoldenReward = StageRewardHelper.OrUsual(config.GoldenReward, usual.GoldenReward, $"{RC.butterfly_event_config}, gr");
-        config.PurpleReward = StageRewardHelper.OrUsual(config.PurpleReward, usual.PurpleReward, $"{RC.butterfly_event_config}, pr");
-        config.BlueReward = StageRewardHelper.OrUsual(config.BlueReward, usual.BlueReward, $"{RC.butterfly_event_config}, br");
-        return config;
-    }
 
     public float GetProbability(ButterflyColor color) => color switch
     {

@@ -1,5 +1,6 @@
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Palvo.View;
+using Tervin.Quassel.GameData;
 using Tervin.Trellan.General;
 
 namespace Velk.Butterfly;
@@ -19,7 +20,8 @@ public sealed class ButterflyEventInstaller : Installer
         context.RegisterEvent<ButterflyEventOpenCommand>();
         context.RegisterTimer<ButterflyEventUpdateTimer>();
         context.Register<ButterflyAudioSource>().FromNew();
-        context.Register<ButterflyEventConfig>().FromInstance(ButterflyEventConfig.Read());
+        context.Register<ButterflyEventConfig>().FromInstance(
+            RemoteConfigManager.GetJsonClass(RC.butterfly_event_config, new ButterflyEventConfig()));
         context.Register<ButterflyEventDataManager>().FromNew().NonLazy();
         context.Register<ButterflyEventController>().FromNew().NonLazy();
         context.Register<ButterflyEventAdmin>().FromNew().NonLazy();

@@ -1,3 +1,4 @@
+using Tervin.Quassel.GameData;
 using Tervin.Quassel.Tools;
 
 namespace Velk.RateUs;
@@ -11,10 +12,10 @@ public sealed class RateUsConfig
     public int FirstShowLevel = 10;
 
     /// <summary>Days until those are asked again who gave five stars.</summary>
-    [JsonAlias("cd_5_days")]
+    [JsonAlias("cd_5_days"), Between(1, 36_500)]
     public int FiveStarCooldownDays = 180;
 
     /// <summary>The same for all others.</summary>
-    [JsonAlias("cd_low_days")]
+    [JsonAlias("cd_low_days"), Between(1, 36_500)]
     public int LowStarCooldownDays = 60;
 }

@@ -1,6 +1,7 @@
 using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Palvo.View;
+using Tervin.Quassel.GameData;
 using Velk.Economy.Buttons;
 using Velk.Fade;
 
@@ -11,7 +12,7 @@ public sealed class FortuneWheelProjectInstaller : Installer
 {
     public override void Install(Context context)
     {
-        context.Register<Config>().FromInstance(ConfigReader.Read);
+        context.Register<Config>().FromInstance(RemoteConfigManager.GetJsonClass(RC.fortune_wheel_v3, FortuneWheelDefaultConfig.Build()));
         context.RegisterTimer<FortuneWheelCountdownTimer>();
         // Before the state, whose periods may count coins and levels.
         context.Register<FinalInventoryAccessor>().FromNew().NonLazy();

@@ -56,7 +56,7 @@ public static partial class Ads
     {
         var config = MediationConfig = RemoteConfigManager.GetJsonClass(MediationConfig.RC_KEY, new MediationConfig(), QuasselJson.BINDING_FLAGS);
         // There is one place for banners, so only one network can have it.
-        MediationRule?[] banner = [MediationRule.GetMainRule(config.BannerRules) ?? DefaultRule()];
+        MediationRule[] banner = [MediationRule.GetMainRule(config.BannerRules) ?? DefaultRule()];
         var (interstitial, rewarded) = (WithMainRule(config.InterstitialRules), WithMainRule(config.RewardedRules));
 
         (banner, BannerMultipleMediation) = Validate(
@@ -95,7 +95,7 @@ public static partial class Ads
         return _AdManagers[name] = manager;
     }
 
-    static void SetRules(MediationRule?[] banner, MediationRule?[] interstitial, MediationRule?[] rewarded)
+    static void SetRules(MediationRule[] banner, MediationRule[] interstitial, MediationRule[] rewarded)
     {
         _BannerAdAlternatives = AdTypeWrapper<IBannerController>.Create(
             banner, static manager => manager.Banner, static manager => manager.LoadBannerComponent());
@@ -108,12 +108,12 @@ public static partial class Ads
     static MediationRule DefaultRule() => new() { mediationName = MediationOrder[0] };
 
     /// <summary>Somebody must serve everybody.</summary>
-    static MediationRule?[] WithMainRule(MediationRule?[]? rules) =>
+    static MediationRule[] WithMainRule(MediationRule[]? rules) =>
         MediationRule.GetMainRule(rules) == null ? [.. rules ?? [], DefaultRule()] : rules!;
 
     /// <summary>Two networks at once need places of their own at each of them.</summary>
-    static (MediationRule?[] Rules, bool IsMultiple) Validate(
-        string format, MediationRule?[] rules, string maxUnit, string adMobUnit, string adMobPlainUnit)
+    static (MediationRule[] Rules, bool IsMultiple) Validate(
+        string format, MediationRule[] rules, string maxUnit, string adMobUnit, string adMobPlainUnit)
     {
         var names = MediationRule.GetUniqueMediations(rules);
         if (names.Length > 1)

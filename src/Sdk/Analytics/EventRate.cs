@@ -16,8 +16,7 @@ public static class EventRate
 
     static Dictionary<string, int> _FirebaseRateDict = [];
     static Dictionary<string, int> _AppsflyerRateDict = [];
-    // Whoever writes the remote values may leave any part out as null.
-    static Dictionary<string, Dictionary<string, List<ParamRate?>?>?> _ParamRateDict = [];
+    static Dictionary<string, Dictionary<string, List<ParamRate>>> _ParamRateDict = [];
 
     static EventRate() => App.Ended += static () =>
     {
@@ -80,7 +79,7 @@ public static class EventRate
             if (rates.GetValueOrDefault(key) is not { } valueRates)
                 continue;
             var text = Convert.ToString(value, CultureInfo.InvariantCulture) ?? "";
-            if (valueRates.Find(rate => rate?.value is { } wanted && (wanted == text || CheckMatch(text, wanted))) is { } found && !UserData.GroupIncludes(found.rate))
+            if (valueRates.Find(rate => rate.value == text || CheckMatch(text, rate.value)) is { } found && !UserData.GroupIncludes(found.rate))
                 return false;
         }
         return true;

@@ -6,6 +6,6 @@ namespace Tervin.Quassel.GameData.Internal;
 [JsonSerializable]
 sealed class ParamRate
 {
-    public string? value = "";
+    public string value = "";
     public int rate;
 }

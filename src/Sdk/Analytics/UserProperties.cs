@@ -11,13 +11,13 @@ sealed class UserProperties
 
     readonly Dictionary<string, string> _values = [];
     readonly Dictionary<string, List<string>> _attached = [];
-    Dictionary<string, UserPropertyConfig?> _configs = [];
+    Dictionary<string, UserPropertyConfig> _configs = [];
 
     /// <summary>What was kept from earlier runs.</summary>
     public static Dictionary<string, string> ReadSaved() =>
         QuasselJson.DeserializeOrDefault<Dictionary<string, string>>(Preferences.GetText(USER_PROPERTIES_KEY)) ?? [];
 
-    public void Configure() => _configs = RemoteConfigManager.GetJsonDictionary<UserPropertyConfig?>("QZL_user_property_configs", null) ?? [];
+    public void Configure() => _configs = RemoteConfigManager.GetJsonDictionary<UserPropertyConfig>("QZL_user_property_configs", null) ?? [];
 
     public UserPropertyConfig? ConfigOf(string name) => _configs.GetValueOrDefault(name);
 
@@ -43,9 +43,9 @@ sealed class UserProperties
         names = [];
         foreach (var (name, config) in _configs)
         {
-            foreach (var target in config?.targetEvents ?? [])
+            foreach (var target in config.targetEvents)
             {
-                if (target != null && (target == eventName || EventRate.CheckMatch(eventName, target)))
+                if (target == eventName || EventRate.CheckMatch(eventName, target))
                     names.Add(name);
             }
         }

@@ -13,5 +13,5 @@ sealed class UserPropertyConfig
     public bool logChanges;
 
     /// <summary>The events, by name or pattern, that it travels with.</summary>
-    public string?[]? targetEvents = [];
+    public string[] targetEvents = [];
 }

@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using Tervin.Quassel.GameData;
 using Tervin.Quassel.Tools;
 
 namespace Tervin.Quassel.Native;
@@ -7,8 +8,8 @@ namespace Tervin.Quassel.Native;
 [JsonSerializable]
 sealed class DeviceClassificationConfig
 {
-    public IOSConfig? iosConfig = new();
-    public AndroidConfig? androidConfig = new();
+    public IOSConfig iosConfig = new();
+    public AndroidConfig androidConfig = new();
 
     [JsonSerializable]
     public sealed class IOSConfig
@@ -26,7 +27,7 @@ sealed class DeviceClassificationConfig
         [JsonAlias("api_level_coefficient")] public float apiLevelCoefficient = 0.3f;
 
         /// <summary>Gigabytes that are rated with 100.</summary>
-        [JsonAlias("memory_upper_bound")] public float memoryUpperBound = 8;
+        [JsonAlias("memory_upper_bound"), Between(1, 1000)] public float memoryUpperBound = 8;
 
         /// <summary>The lowest scores of the second class and of the first.</summary>
         [JsonAlias("tier_thresholds")] public List<float> tierThresholds = [50, 75];

@@ -52,10 +52,10 @@ public static partial class RemoteConfigManager
     }
 
     internal static int GetIntValue(string key, int defaultValue) =>
-        int.TryParse(Instance.GetValue(key), NumberStyles.Integer, CultureInfo.InvariantCulture, out var value) ? value : defaultValue;
+        int.TryParse(Instance.GetValue(key), NumberStyles.Integer, CultureInfo.InvariantCulture, out var value) ? value : Usual(key, defaultValue);
 
     internal static float GetFloatValue(string key, float defaultValue) =>
-        float.TryParse(Instance.GetValue(key), NumberStyles.Any, CultureInfo.InvariantCulture, out var value) ? value : defaultValue;
+        float.TryParse(Instance.GetValue(key), NumberStyles.Any, CultureInfo.InvariantCulture, out var value) ? value : Usual(key, defaultValue);
 
     internal static string? GetStringValue(string key, string? defaultValue) => Instance.GetValue(key) ?? defaultValue;
 
@@ -72,18 +72,30 @@ public static partial class RemoteConfigManager
     /// <summary>The value read into a new record, or the default when it is missing or cannot be read.</summary>
     internal static T GetJsonClass<T>(string key, T defaultValue, BindingFlags bindingFlags) => Read(key, defaultValue, "<GetJsonClass>", bindingFlags);
 
+    static T Usual<T>(string key, T defaultValue)
+    {
+        if (!string.IsNullOrEmpty(Instance.GetValue(key)))
+            new SettingCheck(key).Tell();
+        return defaultValue;
+    }
+
     static T Read<T>(string key, T defaultValue, string getter, BindingFlags bindingFlags)
     {
         if (Instance.GetValue(key) is not { } json)
             return defaultValue;
+        // Whoever wrote the value may have written anything: play goes on with what the program brought.
+        var check = new SettingCheck(key);
         try
         {
-            if (QuasselJson.Deserialize<T>(json, bindingFlags) is { } value)
+            var tree = QuasselJson.Deserialize(json);
+            if (tree.Value != null && !check.Mend(tree, typeof(T)))
+                return defaultValue;
+            if (QuasselJson.ConvertTo<T>(tree, bindingFlags) is { } value)
                 return value;
         }
         catch (Exception)
         {
-            // Whoever wrote the value may have written anything: play goes on with what the program brought.
+            check.Tell();
             return defaultValue;
         }
         Analytics.CrashlyticsLog($"{getter} Deserialized value is null: {key}: {json}");

@@ -1,3 +1,4 @@
+using Tervin.Quassel.GameData;
 using Tervin.Quassel.Tools;
 
 namespace Tervin.Quassel.Core;
@@ -7,6 +8,6 @@ namespace Tervin.Quassel.Core;
 sealed class ConnectionParams
 {
     /// <summary>Seconds between two looks.</summary>
-    [JsonAlias("interval")]
+    [JsonAlias("interval"), Between(1, 3600)]
     public int Interval = 5;
 }

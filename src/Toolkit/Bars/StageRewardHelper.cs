@@ -1,6 +1,5 @@
 using System;
 using System.Collections.Generic;
-using Tervin.Engine;
 using Tervin.Trellan.Rewards;
 
 namespace Tervin.Trellan.Bars;
@@ -13,18 +12,6 @@ public static class StageRewardHelper
 
     /// <summary>Whether there is anything in it that the game knows: nobody may be told of a gift and get none.</summary>
     public static bool GivesSomething(string? rewards) => ParseRewards(rewards).Count > 0;
-
-    /// <summary>What settings promise, or the usual gift where they name nothing that the game knows.</summary>
-    /// <param name="rewards">As the settings write it.</param>
-    /// <param name="usual">What is given without any settings.</param>
-    /// <param name="setting">The setting's name, for whoever wrote it.</param>
-    public static string OrUsual(string? rewards, string usual, string setting)
-    {
-        if (GivesSomething(rewards))
-            return rewards!;
-        ConsoleLog.Warning($"{setting}: \"{rewards}\" gives nothing; the usual \"{usual}\" counts.");
-        return usual;
-    }
 
     /// <summary>Whether each stage gives something, and asks for more than the one before.</summary>
     public static bool AreSound(IEnumerable<StageConfig?> stages)

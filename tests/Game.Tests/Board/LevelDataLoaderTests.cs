@@ -16,7 +16,7 @@ public sealed class LevelDataLoaderTests
     [InlineData("english", "x1", 12, "english_x1")]
     public void The_folder_depends_on_language_configuration_and_player_group(string language, string? configured, int group, string folder)
     {
-        var config = new LevelDataVariantConfig { Variants = configured == null ? null : new() { ["english"] = configured } };
+        var config = new LevelDataVariantConfig { Variants = configured == null ? [] : new() { ["english"] = configured } };
         LevelDataVariantTestOverlay.Apply(config, group);
 
         Assert.Equal(folder, new LevelDataLoader().WithServices(new OneLanguage(Language.English, language), config).EffectiveLevelTableKey);

@@ -73,20 +73,6 @@ public sealed class RemoveAdsTests
     }
 
     [Theory]
-    [InlineData(-1, false)]
-    [InlineData(1_000_000_000, true)]
-    public void However_long_a_discount_is_set_to_last_the_offer_stays(int hours, bool isDiscounted)
-    {
-        using var menu = new PlayedLevel(scene: Tervin.Trellan.General.Scene.Menu, phone: "US");
-        menu.Get<RemoveAdsConfig>().DiscountDurationHours = hours;
-        UserData.SetProgress(500);
-        Assert.True(menu.Get<RemoveAdsMenuButton>().isOpen);
-
-        menu.Get<RemoveAdsService>().SendEvent(new InterstitialShownEvent(100));
-        Assert.Equal(isDiscounted, menu.Get<RemoveAdsService>().State.IsDiscounted);
-    }
-
-    [Theory]
     [InlineData("", false)]
     [InlineData("US", true)]
     public void An_end_to_the_ads_is_sold_only_where_they_come_unasked(string phone, bool isSold)

@@ -188,7 +188,7 @@ public sealed class SaleTests
     public void Nothing_gives_less_for_its_price_than_the_smallest_pack_of_coins()
     {
         using var menu = Menu(StoreAnswer.Cancel);
-        var prices = menu.Get<PowerUpParamsService>().PowerUp!;
+        var prices = menu.Get<PowerUpParamsService>().PowerUp;
         var worth = new Dictionary<Type, int>
         {
             [typeof(CoinInventoryItem)] = 1,

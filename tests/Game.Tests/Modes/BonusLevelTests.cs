@@ -109,7 +109,7 @@ public sealed class BonusLevelTests
     [InlineData(20, 16)]
     [InlineData(900, 24)]
     public void The_settings_are_those_that_began_last(int level, int target) =>
-        Assert.Equal(target, new BonusLevelConfig().ResolveEntry(level)!.Target);
+        Assert.Equal(target, new BonusLevelConfig().ResolveEntry(level).Target);
 
     BonusLevelDataLoader Loader(int target, params object[] others) =>
         new BonusLevelDataLoader { TextLoaderOverride = path => path == "BonusLevelData/latvian/bonuslevels_0" ? File(Cat) : null }.WithServices(

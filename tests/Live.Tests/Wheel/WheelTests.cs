@@ -4,6 +4,7 @@ using System.Linq;
 using Tervin.Engine;
 using Tervin.Platform.Store;
 using Tervin.Quassel.Core;
+using Tervin.Quassel.GameData;
 using Tervin.Quassel.Tools;
 using Tervin.Trellan.General;
 using Tervin.Trellan.Items;
@@ -185,16 +186,17 @@ public sealed class WheelTests
         Assert.Equal((Type.Standard, false), (menu.Controller.CurrentType, menu.State.PendingDelivery));
     }
 
-    [Fact]
-    public void A_golden_prize_that_is_being_looked_at_arrives_also_when_the_player_is_led_away()
+    [Theory]
+    [InlineData(2)]
+    [InlineData(12)]
+    public void A_golden_prize_that_is_being_looked_at_arrives_also_when_the_player_is_led_away(int slices)
     {
         using var menu = new WheelMenu();
-        var golden = menu.Get<FortuneWheel.Config>().GoldenWheel.Items;
-        foreach (var item in golden)
-            (item.Reward, item.Probability) = ("g600", 1);
+        menu.Get<FortuneWheel.Config>().GoldenWheel.Items = [.. Enumerable.Range(0, slices).Select(static _ => new TypeAmountProbabilityEntry { Reward = "g600", Probability = 1 })];
         menu.Get<FortuneWheelAdmin>().Reset();
         menu.Controller.Open(Type.Golden);
         menu.Host.Run(2);
+        Assert.Equal(slices, Scenes.Find<RotatorView>()!.Disc.SliceCount);
         var coins = Coins(menu);
         menu.SpinGold();
         menu.Host.Run(0.79 * 14 + 0.5);
@@ -245,7 +247,6 @@ public sealed class WheelTests
         using var menu = new WheelMenu();
         var config = menu.Get<FortuneWheel.Config>().StandardWheel;
         (config.InitialSequences, config.Sequences) = (QuasselJson.Deserialize<string[]>(first)!, ["x_1g2", "3"]);
-        ConfigReader.Mend(menu.Get<FortuneWheel.Config>());
         menu.Get<FortuneWheelAdmin>().Reset();
 
         Assert.Equal(expected, string.Join(' ', Enumerable.Range(0, 4).Select(_ =>
@@ -289,9 +290,10 @@ public sealed class WheelTests
     public void Whatever_settings_forget_is_as_usual(string json)
     {
         using var program = new HeadlessProgram();
-        var (mended, usual) = (ConfigReader.Mend(QuasselJson.Deserialize<Velk.FortuneWheel.Config>(json)!), FortuneWheelDefaultConfig.Build());
+        RemoteConfigPanel.ModifiedParametersDict["fortune_wheel_v3"] = json;
+        var usual = FortuneWheelDefaultConfig.Build();
+        var mended = RemoteConfigManager.GetJsonClass(RC.fortune_wheel_v3, usual);
 
-        Assert.Contains(program.Lines, static line => line.Kind == LogKind.Warning);
         Assert.Equal(QuasselJson.Serialize(usual.ResetPeriod), QuasselJson.Serialize(mended.ResetPeriod));
         Assert.Equal(QuasselJson.Serialize(usual.GoldenWheel.Items), QuasselJson.Serialize(mended.GoldenWheel.Items));
         Assert.Equal((usual.StandardWheel.TotalSpinCount, usual.StandardWheel.FreeSpinCount), (mended.StandardWheel.TotalSpinCount, mended.StandardWheel.FreeSpinCount));

@@ -9,7 +9,6 @@ public static class HardcodedLevelVariantTest
     {
         if (cfg == null || languages == null)
             return;
-        cfg.Variants ??= [];
         foreach (var language in languages)
             cfg.Variants.TryAdd(language, group < groupThreshold ? "" : suffix);
     }

@@ -8,8 +8,8 @@ namespace Velk.Board.Levels;
 public class LevelDataVariantConfig
 {
     [JsonAlias("v")]
-    public Dictionary<string, string>? Variants = [];
+    public Dictionary<string, string> Variants = [];
 
     public string? GetVariantSuffix(string baseFolderKey) =>
-        Variants?.GetValueOrDefault(baseFolderKey) is { Length: > 0 } suffix ? suffix : null;
+        Variants.GetValueOrDefault(baseFolderKey) is { Length: > 0 } suffix ? suffix : null;
 }

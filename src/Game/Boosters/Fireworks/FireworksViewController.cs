@@ -23,8 +23,8 @@ public sealed class FireworksViewController : ViewController<FireworksView>, IIn
 
     public void Initialize()
     {
-        if (_layout.isOpen && _params.Rocket is { } rocket
-            && _params.TryUnlock<FireworksInventoryItem>(rocket.MinimumLevel, rocket.RocketTutorialCount) && Left > 0)
+        var rocket = _params.Rocket;
+        if (_layout.isOpen && _params.TryUnlock<FireworksInventoryItem>(rocket.MinimumLevel, rocket.RocketTutorialCount) && Left > 0)
             Open(_layout, _layout.BottomLeftButtonHolder);
     }
 

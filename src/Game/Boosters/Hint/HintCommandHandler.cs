@@ -15,7 +15,7 @@ public sealed class HintCommandHandler : IInitializable, IDismissible
 
     void Pay()
     {
-        if (_params.PowerUp is { } settings && _payment.TryPay<HintInventoryItem>(settings.HintPrice, "hint", "BuyHint"))
+        if (_payment.TryPay<HintInventoryItem>(_params.PowerUp.HintPrice, "hint", "BuyHint"))
             this.SendEvent(new HintRevealGrantedEvent());
     }
 }

@@ -7,8 +7,8 @@ public sealed class HintViewController : PaidBoosterController<HintView, HintInv
 {
     protected override Transform Place => layout.BottomMiddleSlot1;
 
-    protected override int Price => settings.PowerUp?.HintPrice ?? 0;
+    protected override int Price => settings.PowerUp.HintPrice;
 
     protected override bool TryUnlock() =>
-        settings.PowerUp is { } hint && settings.TryUnlock<HintInventoryItem>(hint.HintTutorialLevel, hint.InitialHint);
+        settings.TryUnlock<HintInventoryItem>(settings.PowerUp.HintTutorialLevel, settings.PowerUp.InitialHint);
 }

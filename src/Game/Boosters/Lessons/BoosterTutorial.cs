@@ -14,8 +14,8 @@ public abstract class BoosterTutorial<TCommand> : BaseTutorial where TCommand : 
 
     public override bool HoistTargetAboveOverlay => true;
 
-    /// <summary>The level that brings the helper; none while nobody knows it.</summary>
-    protected abstract int? Level { get; }
+    /// <summary>The level that brings the helper.</summary>
+    protected abstract int Level { get; }
 
     protected abstract Transform? Button { get; }
 

@@ -9,7 +9,7 @@ public sealed class RevealHintTutorial : BoosterTutorial<HintCommand>
 
     public override string Key => "hint";
 
-    protected override int? Level => settings.PowerUp?.HintTutorialLevel;
+    protected override int Level => settings.PowerUp.HintTutorialLevel;
 
     protected override Transform? Button => _anchor.ButtonRect;
 

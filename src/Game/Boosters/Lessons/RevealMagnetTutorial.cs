@@ -9,7 +9,7 @@ public sealed class RevealMagnetTutorial : BoosterTutorial<MagnetCommand>
 
     public override string Key => "magnet";
 
-    protected override int? Level => settings.PowerUp?.MagnetTutorialLevel;
+    protected override int Level => settings.PowerUp.MagnetTutorialLevel;
 
     protected override Transform? Button => _anchor.ButtonRect;
 

@@ -16,7 +16,7 @@ public sealed class MagnetCommandHandler : IInitializable, IDismissible
 
     void Pay()
     {
-        if (_reach.CanAct && _payment.TryPay<MagnetInventoryItem>(_params.PowerUp!.MagnetPrice, "magnet", "BuyMagnet"))
+        if (_reach.CanAct && _payment.TryPay<MagnetInventoryItem>(_params.PowerUp.MagnetPrice, "magnet", "BuyMagnet"))
             this.SendEvent(new MagnetRevealGrantedEvent());
     }
 }

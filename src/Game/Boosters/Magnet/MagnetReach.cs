@@ -14,9 +14,7 @@ public sealed class MagnetReach
     [Resolve] readonly PowerUpParamsService _params = null!;
     [Resolve] readonly PowerupAvailability _availability = null!;
 
-    public int PerUse => _params.PowerUp is { } settings
-        ? (int)(Math.Clamp(settings.MagnetUnusedLetterPercentage, SmallestShare, 1) * _budget.InitialCount)
-        : 0;
+    public int PerUse => (int)(Math.Clamp(_params.PowerUp.MagnetUnusedLetterPercentage, SmallestShare, 1) * _budget.InitialCount);
 
     public bool CanAct => _availability.MagnetEnabled && _budget.HasCapacityFor(PerUse);
 }

@@ -12,7 +12,7 @@ public sealed class MagnetViewController : PaidBoosterController<MagnetView, Mag
 
     protected override Transform Place => layout.BottomMiddleSlot2;
 
-    protected override int Price => settings.PowerUp?.MagnetPrice ?? 0;
+    protected override int Price => settings.PowerUp.MagnetPrice;
 
     protected override bool CanAct => _reach.CanAct;
 
@@ -29,5 +29,5 @@ public sealed class MagnetViewController : PaidBoosterController<MagnetView, Mag
     }
 
     protected override bool TryUnlock() =>
-        settings.PowerUp is { } magnet && settings.TryUnlock<MagnetInventoryItem>(magnet.MagnetTutorialLevel, magnet.InitialMagnet);
+        settings.TryUnlock<MagnetInventoryItem>(settings.PowerUp.MagnetTutorialLevel, settings.PowerUp.InitialMagnet);
 }

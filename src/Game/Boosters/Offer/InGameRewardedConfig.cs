@@ -1,3 +1,4 @@
+using Tervin.Quassel.GameData;
 using Tervin.Quassel.Tools;
 
 namespace Velk.Boosters.Offer;
@@ -10,14 +11,14 @@ public sealed class InGameRewardedConfig
     [JsonAlias("t")]
     public int EntryDelaySeconds = 15;
 
-    [JsonAlias("p")]
+    [JsonAlias("p"), Between(1, 3600)]
     public int VisibleDurationSeconds = 60;
 
     /// <summary>The button nods when so many seconds are left.</summary>
     [JsonAlias("a")]
     public int[] ShakeAtRemainingSeconds = [30, 10];
 
-    [JsonAlias("x")]
+    [JsonAlias("x"), Between(1, 1_000_000)]
     public int RewardCoinAmount = 50;
 
     [JsonAlias("l")]

@@ -21,11 +21,9 @@ public sealed class PowerUpParamsService : IInitializable, IDismissible
 
     bool _hasNewValues;
 
-    /// <summary>Absent while the settings cannot be read; then there is neither hint nor magnet.</summary>
-    public PowerupParams? PowerUp { get; private set; }
+    public PowerupParams PowerUp { get; private set; } = new();
 
-    /// <summary>Absent while the settings cannot be read; then there are no new fireworks.</summary>
-    public RocketParams? Rocket { get; private set; }
+    public RocketParams Rocket { get; private set; } = new();
 
     public FlipParams Flip { get; } = new();
 
@@ -87,7 +85,7 @@ public sealed class PowerUpParamsService : IInitializable, IDismissible
     void Read()
     {
         _hasNewValues = false;
-        PowerUp = RemoteConfigManager.GetJsonClass<PowerupParams?>(RC.powerup_params, null);
-        Rocket = RemoteConfigManager.GetJsonClass<RocketParams?>(RC.rocket_parameters, null);
+        PowerUp = RemoteConfigManager.GetJsonClass(RC.powerup_params, new PowerupParams());
+        Rocket = RemoteConfigManager.GetJsonClass(RC.rocket_parameters, new RocketParams());
     }
 }

@@ -1,3 +1,4 @@
+using Tervin.Quassel.GameData;
 using Tervin.Quassel.Tools;
 
 namespace Velk.Boosters;
@@ -19,19 +20,19 @@ public sealed class PowerupParams
     [JsonAlias("magnet_tutorial_level")]
     public int MagnetTutorialLevel = 9;
 
-    [JsonAlias("initial_hint")]
+    [JsonAlias("initial_hint"), Between(0, 1000)]
     public int InitialHint = 2;
 
-    [JsonAlias("initial_magnet")]
+    [JsonAlias("initial_magnet"), Between(0, 1000)]
     public int InitialMagnet = 2;
 
-    [JsonAlias("hint_price")]
+    [JsonAlias("hint_price"), Between(0, 1_000_000)]
     public int HintPrice = 50;
 
-    [JsonAlias("magnet_price")]
+    [JsonAlias("magnet_price"), Between(0, 1_000_000)]
     public int MagnetPrice = 100;
 
     /// <summary>The share of the letters between the words that one magnet takes.</summary>
-    [JsonAlias("magnet_unused_letter_percentage")]
+    [JsonAlias("magnet_unused_letter_percentage"), Between(0.1, 1)]
     public float MagnetUnusedLetterPercentage = 0.9f;
 }

@@ -1,3 +1,4 @@
+using Tervin.Quassel.GameData;
 using Tervin.Quassel.Tools;
 
 namespace Velk.Boosters;
@@ -19,7 +20,7 @@ public sealed class RocketParams
     public string RocketPercentages = "50,4|50,3";
 
     /// <summary>The rockets that come with the first fireworks.</summary>
-    [JsonAlias("rocket_tutorial_count")]
+    [JsonAlias("rocket_tutorial_count"), Between(0, 1000)]
     public int RocketTutorialCount = 8;
 
     [JsonAlias("rocket_tutorial_spend_count")]

@@ -16,7 +16,7 @@ static class WordBank
         context.RegisterEvent<WordBankClaimedEvent>();
         context.RegisterEvent<WordBankObjectiveCompletedEvent>();
         context.Register<WordBankViewConfig>().FromInstance(new WordBankViewConfig(isMenu));
-        context.Register<WordBankConfig>().FromInstance(WordBankConfig.Read());
+        context.Register<WordBankConfig>().FromInstance(RemoteConfigManager.GetJsonClass(RC.word_bank_config, new WordBankConfig()));
         context.Register<WordBankTracker>().FromNew().NonLazy();
         context.Register<WordBankAdmin>().FromNew().NonLazy();
         context.Register<WordBankViewController>().FromNew().NonLazy();

@@ -1,6 +1,6 @@
 using Tervin.Quassel.GameData;
 using Tervin.Quassel.Tools;
-using Tervin.Trellan.Bars;
+using Tervin.Trellan.Rewards;
 
 namespace Velk.Boosters.WordBank;
 
@@ -12,21 +12,13 @@ public sealed class WordBankConfig
     [JsonAlias("level")]
     public int UnlockLevel = 15;
 
-    [JsonAlias("target")]
+    [JsonAlias("target"), Between(1, 1000)]
     public int ObjectiveTarget = 25;
 
-    [JsonAlias("reward")]
+    [JsonAlias("reward"), GiftText]
     public string Reward = "rocket:3";
 
     /// <summary>Whether a full bank opens by itself in the menu.</summary>
     [JsonAlias("auto")]
     public bool AutoOpen = true;
-
-    /// <summary>The settings of today. No bank fills for nothing.</summary>
-    public static WordBankConfig Read()
-    {
-        var config = RemoteConfigManager.GetJsonClass(RC.word_bank_config, new WordBankConfig());
-        config.Reward = StageRewardHelper.OrUsual(config.Reward, new WordBankConfig().Reward, $"{RC.word_bank_config}, reward");
-        return config;
-    }
 }

@@ -1,3 +1,5 @@
+using System.Linq;
+using Tervin.Quassel.GameData;
 using Tervin.Quassel.Tools;
 
 namespace Velk.Modes.Bonus;
@@ -6,15 +8,15 @@ namespace Velk.Modes.Bonus;
 [JsonSerializable]
 public sealed class BonusLevelConfig
 {
-    [JsonAlias("entries")]
-    public Entry?[] Entries = DefaultEntries;
+    [JsonAlias("entries"), Filled]
+    public Entry[] Entries = DefaultEntries;
 
     /// <summary>Coins for each copy that is found.</summary>
-    [JsonAlias("coins")]
+    [JsonAlias("coins"), Between(0, 1000)]
     public int CoinsPerWord = 2;
 
     /// <summary>Seconds that the offer at the end of the time adds.</summary>
-    [JsonAlias("ext")]
+    [JsonAlias("ext"), Between(1, 3600)]
     public float ExtraSeconds = 30;
 
     [JsonAlias("time")]
@@ -28,20 +30,10 @@ public sealed class BonusLevelConfig
     ];
 
     /// <summary>The entry that began last at the player's level; the earliest one for a level before them all.</summary>
-    public Entry? ResolveEntry(int currentLevel)
+    public Entry ResolveEntry(int currentLevel)
     {
-        Entry? latest = null;
-        Entry? earliest = null;
-        foreach (var entry in Entries)
-        {
-            if (entry == null)
-                continue;
-            if (entry.FromLevel <= currentLevel && (latest == null || entry.FromLevel >= latest.FromLevel))
-                latest = entry;
-            if (earliest == null || entry.FromLevel < earliest.FromLevel)
-                earliest = entry;
-        }
-        return latest ?? earliest;
+        var entries = Entries.OrderBy(static entry => entry.FromLevel).ToArray();
+        return entries.LastOrDefault(entry => entry.FromLevel <= currentLevel) ?? entries[0];
     }
 
     /// <summary>What a round is like from a level on.</summary>
@@ -52,10 +44,10 @@ public sealed class BonusLevelConfig
         public int FromLevel = 1;
 
         /// <summary>How many copies there should be to find.</summary>
-        [JsonAlias("tgt")]
+        [JsonAlias("tgt"), Between(1, 1000)]
         public int Target = 8;
 
-        [JsonAlias("sec")]
+        [JsonAlias("sec"), Between(1, 3600)]
         public float Seconds = 60;
     }
 }

@@ -99,8 +99,7 @@ public sealed class BonusLevelDataLoader : ILevelDataLoader
     LevelData Build(int bonusLevel)
     {
         var entry = EnsureEntry(bonusLevel);
-        var settings = _config.ResolveEntry(_progress?.CurrentLevel ?? 1)
-            ?? throw new LevelDataParseException("The bonus round has no settings for any level.");
+        var settings = _config.ResolveEntry(_progress?.CurrentLevel ?? 1);
         AllottedSeconds = settings.Seconds;
         var stage = ChooseStage(entry, settings.Target);
         CurrentTarget = stage.Target;

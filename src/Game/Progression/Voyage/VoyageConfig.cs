@@ -1,3 +1,4 @@
+using Tervin.Quassel.GameData;
 using Tervin.Quassel.Tools;
 
 namespace Velk.Progression.Voyage;
@@ -16,7 +17,7 @@ public sealed class VoyageConfig
     public int Diamond = 5000;
 
     /// <summary>The points for reaching a new place.</summary>
-    [JsonAlias("loc")]
+    [JsonAlias("loc"), Between(0, 1_000_000)]
     public int NewLocationBonus = 50;
 
     [JsonAlias("rec")]

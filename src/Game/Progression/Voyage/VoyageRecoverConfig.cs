@@ -1,3 +1,4 @@
+using Tervin.Quassel.GameData;
 using Tervin.Quassel.Tools;
 
 namespace Velk.Progression.Voyage;
@@ -6,15 +7,15 @@ namespace Velk.Progression.Voyage;
 [JsonSerializable]
 public sealed class VoyageRecoverConfig
 {
-    [JsonAlias("d")]
+    [JsonAlias("d"), Between(1, 31)]
     public int Days = 1;
 
-    [JsonAlias("cpv")]
+    [JsonAlias("cpv"), Between(0, 1000)]
     public float CoinPerVoyage = 2;
 
-    [JsonAlias("min")]
+    [JsonAlias("min"), Between(0, 1_000_000)]
     public int MinPrice;
 
-    [JsonAlias("max")]
+    [JsonAlias("max"), Between(1, 1_000_000)]
     public int MaxPrice = 5000;
 }

@@ -42,9 +42,26 @@ public sealed class RotatorView : GoldenViewBase, IRotatorView
     static readonly float[] LampPlaces = [48, 61, 74, 87, 100, 113, 126];
 
     public static readonly Template<RotatorView> Template = new("GoldenRotator", static (view, ui) =>
-        view.Disc = WheelDisc.Add(ui, StateManager.GoldenSliceCount, firstBorder: -180f / StateManager.GoldenSliceCount, "-golden", SliceView.Golden, AddBorder));
+    {
+        view._ui = ui;
+        view.Divide(UsualCount);
+    });
+
+    const int UsualCount = 6;
+
+    Ui _ui;
 
     public WheelDisc Disc { get; private set; } = null!;
+
+    /// <summary>Gives the wheel so many slices.</summary>
+    public void Divide(int count)
+    {
+        if (Disc?.SliceCount == count)
+            return;
+        Disc?.Object.Destroy();
+        Disc = WheelDisc.Add(_ui, count, firstBorder: -180f / count, "-golden", isCut: true, SliceView.Golden, AddBorder);
+        OnEnabled();
+    }
 
     protected override void CreateOpenCloseAnimation(Sequence movement) => movement
         .Insert(0, Transform.Pop(WheelMoves.GoldenRotator))

@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.Globalization;
 using System.Linq;
@@ -15,26 +16,29 @@ using Button = Tervin.Palvo.View.Button;
 /// <summary>What can be won on the golden wheel, and how likely each gift is.</summary>
 public sealed class InfoPopup : Component
 {
-    const float RowHeight = 36.4f;
+    /// <summary>A gift's row, and what there is room for in all.</summary>
+    const float RowHeight = 36.4f, MostHeight = 330;
+
+    /// <summary>On the card, above and below the rows.</summary>
+    const float Head = 76, Foot = 106;
 
     static readonly TextStyle Heading = Lettering.Note with { Size = 11.5f, Color = Palette.SoftInk };
 
     public static readonly Template<InfoPopup> Template = new("GoldenChances", static (popup, ui) =>
     {
         popup.Transform.Fill();
-        popup.Card = ui.PlainCard(404);
+        popup.Card = ui.PlainCard(Head + Foot);
         ui = popup.Card.Content;
         ui.Text("", (Lettering.Body with { Color = Palette.Ink }).DownTo(9), 270, 22).At(Corner.Top, 0, -34).SetLocalized("RewardText");
         ui.Text("", Heading with { Align = TextAlign.Left }).At(Corner.TopLeft, 34, -64).SetLocalized("GiftText");
         ui.Text("", Heading).At(Corner.Top, 8.5f, -64).SetLocalized("AmountText");
         ui.Text("", Heading with { Align = TextAlign.Right }).At(Corner.TopRight, -34, -64).SetLocalized("ChanceText");
-        var well = ui.Well(PopupCard.InnerWidth, 222).At(Corner.Top, 0, -187);
-        popup._lines = [.. Enumerable.Range(0, StateManager.GoldenSliceCount).Select(index => new Line(ui.In(well), index))];
-        popup.OkButton = ui.PrimaryButton("", height: 60).At(Corner.Top, 0, -348);
+        popup._well = ui.Well(PopupCard.InnerWidth, 0);
+        popup.OkButton = ui.PrimaryButton("", height: 60).At(Corner.Bottom, 0, 56);
         popup.OkButton.Get<Caption>()!.Label.SetLocalized("AllRightText");
     });
 
-    Line[] _lines = [];
+    Shape _well = null!;
 
     public PopupCard Card { get; private set; } = null!;
 
@@ -43,43 +47,27 @@ public sealed class InfoPopup : Component
     public void CreateLines(IReadOnlyList<ProbabilisticItemShare> itemShares, ItemConfigProvider looks)
     {
         var total = itemShares.Sum(static share => share.Probability);
-        for (var i = 0; i < _lines.Length; i++)
+        var rowHeight = Math.Min(RowHeight, MostHeight / itemShares.Count);
+        var height = rowHeight * itemShares.Count + 3.6f;
+        Card.Height = Head + height + Foot;
+        _well.Transform.SizeDelta = new(PopupCard.InnerWidth, height);
+        _well.At(Corner.Top, 0, -Head - height / 2);
+        for (var i = 0; i < itemShares.Count; i++)
         {
-            var isUsed = i < itemShares.Count;
-            _lines[i].SetActive(isUsed);
-            if (isUsed)
-                _lines[i].SetData(looks.GetItem(itemShares[i].Item.Type)?.Icon, itemShares[i].Item.Amount, itemShares[i].Probability / total);
+            var (item, probability) = itemShares[i];
+            var row = Card.Content.In(_well).Form(Color.Clear, PopupCard.InnerWidth, rowHeight).At(Corner.Top, 0, -2.3f - rowHeight * (i + 0.5f));
+            AddLine(Card.Content.In(row), i > 0, looks.GetItem(item.Type)?.Icon, Math.Min(31, rowHeight - 2), item.Amount, probability / total);
         }
     }
 
-    /// <summary>One gift.</summary>
-    sealed class Line
+    static void AddLine(Ui ui, bool isDivided, IPictureSource? icon, float iconSize, int amount, float probability)
     {
-        readonly SceneObject _gameObject;
-        readonly Picture _rewardImage;
-        readonly Label _amountText;
-        readonly Label _probabilityText;
-
-        public Line(Ui ui, int index)
-        {
-            var row = ui.Form(Color.Clear, PopupCard.InnerWidth, RowHeight).At(Corner.Top, 0, -20.5f - RowHeight * index);
-            _gameObject = row.Object;
-            ui = ui.In(row);
-            if (index > 0)
-                ui.Form(Color.Hex("E0CC9F"), 267, 1.5f, 0.75f).At(Corner.Top);
-            _rewardImage = ui.Icon(Icons.Coin, 31).At(Corner.Left, 36);
-            _amountText = ui.Text("", Lettering.Counter with { Size = 16 }).At(8.5f, 0);
-            _probabilityText = ui.Text("", Lettering.Label with { Align = TextAlign.Right }).At(Corner.Right, -24);
-        }
-
-        public void SetData(IPictureSource? icon, int amount, float probability)
-        {
-            _rewardImage.Source = icon;
-            _amountText.Text = amount.ToString(CultureInfo.CurrentCulture);
-            _probabilityText.SetTextRtl(probability.ToString("P2", CultureInfo.CurrentCulture).Replace(" ", "").Replace("\u00A0", ""));
-        }
-
-        public void SetActive(bool isActive) => _gameObject.Active = isActive;
+        if (isDivided)
+            ui.Form(Color.Hex("E0CC9F"), 267, 1.5f, 0.75f).At(Corner.Top);
+        ui.Icon(Icons.Coin, iconSize).At(Corner.Left, 36).Source = icon;
+        ui.Text(amount.ToString(CultureInfo.CurrentCulture), Lettering.Counter with { Size = 16 }).At(8.5f, 0);
+        ui.Text("", Lettering.Label with { Align = TextAlign.Right }).At(Corner.Right, -24)
+            .SetTextRtl(probability.ToString("P2", CultureInfo.CurrentCulture).Replace(" ", "").Replace("\u00A0", ""));
     }
 }
 

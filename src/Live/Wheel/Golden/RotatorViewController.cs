@@ -23,6 +23,7 @@ public sealed class RotatorViewController : RotatorViewControllerBase<RotatorVie
     protected override void Build(ViewModel model)
     {
         var items = _state.GetItems();
+        view.Divide(items.Length);
         for (var i = 0; i < items.Length; i++)
             ShowSlice(i, items[i].Item, SliceInk.OfGolden(i));
         base.Build(model);

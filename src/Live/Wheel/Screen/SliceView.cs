@@ -133,6 +133,9 @@ public sealed class SliceView : Component
         _sparks.Burst(count);
     }
 
+    /// <summary>On a narrow slice, things are smaller.</summary>
+    internal void FitInto(float degrees) => _iconSize = Math.Min(_iconSize, degrees * 1.25f);
+
     void Draw(Ui ui, float iconSize, float amountSize)
     {
         _iconSize = iconSize;

@@ -121,9 +121,10 @@ public sealed class WheelDisc : Component
     /// <param name="count">How many slices it has.</param>
     /// <param name="firstBorder">Where slice 0 begins.</param>
     /// <param name="ending">What the names of its pictures end with.</param>
+    /// <param name="isCut">Whether its picture is a whole ring, of which each slice is a cut.</param>
     /// <param name="slice">What lies on each slice.</param>
     /// <param name="addBorder">Draws a border.</param>
-    internal static WheelDisc Add(Ui ui, int count, float firstBorder, string ending, Template<SliceView> slice, Action<Ui> addBorder)
+    internal static WheelDisc Add(Ui ui, int count, float firstBorder, string ending, bool isCut, Template<SliceView> slice, Action<Ui> addBorder)
     {
         var disc = ui.Add<WheelDisc>();
         ui = ui.In(disc);
@@ -131,7 +132,11 @@ public sealed class WheelDisc : Component
         (disc._slices, disc._grounds, disc._inks) = (new SliceView[count], new Picture[count], new SliceInk[count]);
         var step = 360f / count;
         for (var i = 0; i < count; i++)
-            disc._grounds[i] = ui.WheelPicture(disc._groundName).Turned(-firstBorder - step * (i + 0.5f));
+        {
+            var ground = disc._grounds[i] = ui.WheelPicture(disc._groundName).Turned(-firstBorder - step * (isCut ? i : i + 0.5f));
+            if (isCut)
+                (ground.FillDirection, ground.FillAmount) = (FillDirection.Clockwise, 1f / count);
+        }
         for (var i = 0; i < count; i++)
         {
             var border = ui.Inside("Border");
@@ -140,7 +145,10 @@ public sealed class WheelDisc : Component
         }
         disc._strikes = ui.Inside("Strikes");
         for (var i = 0; i < count; i++)
+        {
             disc._slices[i] = slice.Instantiate(ui.Parent).Turned(-firstBorder - step * (i + 0.5f));
+            disc._slices[i].FitInto(step);
+        }
         // Slice 0 stands under the pointer.
         disc.Turned(firstBorder + step / 2);
         disc.ClearSlices();

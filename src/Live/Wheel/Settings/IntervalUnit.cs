@@ -3,9 +3,6 @@ namespace Velk.FortuneWheel;
 /// <summary>What a period is counted in. Settings may use any of the names.</summary>
 public enum IntervalUnit
 {
-    /// <summary>The settings name a unit that there is not.</summary>
-    Unknown = -1,
-
     s = 0, sess = 0, Sess = 0, session = 0, Session = 0,
     c = 1, cold = 1, Cold = 1, coldstart = 1, coldStart = 1, ColdStart = 1,
 

@@ -17,7 +17,7 @@ public sealed class OuterFrameView : StandardViewBase
 public sealed class RotatorView : StandardViewBase, IRotatorView
 {
     public static readonly Template<RotatorView> Template = new("WheelRotator", static (view, ui) =>
-        view.Disc = WheelDisc.Add(ui, StateManager.SliceCount, firstBorder: 0, "", SliceView.Standard, static border => border.WheelPicture("border")));
+        view.Disc = WheelDisc.Add(ui, StateManager.SliceCount, firstBorder: 0, "", isCut: false, SliceView.Standard, static border => border.WheelPicture("border")));
 
     public WheelDisc Disc { get; private set; } = null!;
 

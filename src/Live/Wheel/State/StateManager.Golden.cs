@@ -9,8 +9,8 @@ namespace Velk.FortuneWheel;
 // The golden wheel.
 public sealed partial class StateManager
 {
-    /// <summary>As many as the golden wheel is drawn with.</summary>
-    public const int GoldenSliceCount = 6;
+    /// <summary>More slices could not be told apart on the golden wheel.</summary>
+    public const int MostGoldenSlices = 12;
 
     const string PendingSpinKey = "golden_pending_spin";
     const string MissCountKey = "golden_miss_count";
@@ -25,7 +25,7 @@ public sealed partial class StateManager
 
     /// <summary>The slices stay as they were when the daily wheel began.</summary>
     TypeAmountProbabilityEntry[] GoldenEntries =>
-        Stored<TypeAmountProbabilityEntry[]?>(GoldenItemsKey, null) is { } items && ConfigReader.AreSound(items) ? items : _config.GoldenWheel.Items;
+        Stored<TypeAmountProbabilityEntry[]?>(GoldenItemsKey, null) is { } items && GoldenGifts.AreSound(items) ? items : _config.GoldenWheel.Items;
 
     /// <summary>A golden spin was paid for, wherever that was.</summary>
     public static void PersistPendingSpin() => Store(PendingSpinKey, true);

@@ -1,4 +1,3 @@
-using System;
 using Tervin.Engine;
 using Tervin.Quassel.GameData;
 using Tervin.Quassel.Tools;
@@ -8,9 +7,6 @@ namespace Tervin.Quassel.Monetization;
 /// <summary>The remote values for banners.</summary>
 static class BannerConfig
 {
-    /// <summary>Pixels; no window is as wide.</summary>
-    const int WidestShift = 10_000;
-
     static BannerConfigInternal _Config = new();
 
     static BannerConfig() => App.Ended += static () => _Config = new();
@@ -19,7 +15,7 @@ static class BannerConfig
 
     public static bool AdaptiveBanner => _Config.adaptiveBanner;
 
-    public static BlockedAreaConfig BannerBlocker => _Config.bannerBlocker ?? new();
+    public static BlockedAreaConfig BannerBlocker => _Config.bannerBlocker;
 
     public static int BannerMinLevel => _Config.bannerMinLevel;
 
@@ -28,13 +24,13 @@ static class BannerConfig
     public static string ConstraintConfig => _Config.constraintConfig;
 
     /// <summary>How many pixels a banner may stand beside the middle.</summary>
-    public static int BannerShiftRange => _Config.bannerShift ? Math.Abs(Math.Clamp(_Config.bannerShiftRange, -WidestShift, WidestShift)) : 0;
+    public static int BannerShiftRange => _Config.bannerShift ? _Config.bannerShiftRange : 0;
 
     public static bool BannerRefreshOnClick => _Config.bannerRefreshOnClick;
 
     public static bool DestroyOnRotate => _Config.destroyOnRotate;
 
-    public static BannerBackgroundConfig BannerBackground => _Config.bannerBackground ?? new();
+    public static BannerBackgroundConfig BannerBackground => _Config.bannerBackground;
 
     public static void Refresh() => _Config = RemoteConfigManager.GetJsonClass("QZL_banner_config", _Config, QuasselJson.BINDING_FLAGS);
 }

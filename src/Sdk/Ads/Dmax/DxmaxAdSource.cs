@@ -36,7 +36,7 @@ sealed class DxmaxAdSource(MaxFormat format, PreBid preBid, string bidFloorUnit)
     protected override void OnMainLoaded(double revenue)
     {
         MainLastAdRevenues.Add(revenue);
-        var window = int.Max(1, Ads.MediationConfig.DoubleAdUnitComparisonWindow);
+        var window = Ads.MediationConfig.DoubleAdUnitComparisonWindow;
         if (MainLastAdRevenues.Count > window)
             MainLastAdRevenues.RemoveRange(0, MainLastAdRevenues.Count - window);
         Preferences.Set(_key, QuasselJson.Serialize(MainLastAdRevenues));

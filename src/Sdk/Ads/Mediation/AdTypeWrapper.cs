@@ -38,10 +38,10 @@ sealed class AdTypeWrapper<TController>(MediationRule rule, Func<IAdManager, TCo
     string ManagerName => AdManager.GetType().Name.Replace("AdManager", "", StringComparison.Ordinal);
 
     public static List<AdTypeWrapper<TController>> Create(
-        IEnumerable<MediationRule?> rules, Func<IAdManager, TController> getController, Action<IAdManager> loadController)
+        IEnumerable<MediationRule> rules, Func<IAdManager, TController> getController, Action<IAdManager> loadController)
     {
         List<AdTypeWrapper<TController>> wrappers =
-            [.. rules.OfType<MediationRule>().Select(rule => new AdTypeWrapper<TController>(rule, getController, loadController))];
+            [.. rules.Select(rule => new AdTypeWrapper<TController>(rule, getController, loadController))];
         wrappers.ForEach(static wrapper => wrapper.LogRule());
         return wrappers;
     }

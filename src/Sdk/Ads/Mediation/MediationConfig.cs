@@ -1,4 +1,5 @@
 using System.Linq;
+using Tervin.Quassel.GameData;
 using Tervin.Quassel.Native;
 using Tervin.Quassel.Tools;
 
@@ -10,9 +11,9 @@ sealed class MediationConfig
 {
     public const string RC_KEY = "QZL_mediation_rules";
 
-    [JsonAlias("b")] public MediationRule?[]? BannerRules;
-    [JsonAlias("i")] public MediationRule?[]? InterstitialRules;
-    [JsonAlias("r")] public MediationRule?[]? RewardedRules;
+    [JsonAlias("b")] public MediationRule[]? BannerRules;
+    [JsonAlias("i")] public MediationRule[]? InterstitialRules;
+    [JsonAlias("r")] public MediationRule[]? RewardedRules;
 
     /// <summary>The weakest class of device that loads from two places at once.</summary>
     [JsonAlias("dmt")] public int DoubleAdUnitMaxDeviceTier = 100;
@@ -21,21 +22,15 @@ sealed class MediationConfig
     [JsonAlias("drt")] public int DoubleAdUnitRequestThreshold = 5;
 
     /// <summary>How many of the latest ads decide what the dearer place must bring.</summary>
-    [JsonAlias("dcw")] public int DoubleAdUnitComparisonWindow = 5;
+    [JsonAlias("dcw"), Between(1, 1000)] public int DoubleAdUnitComparisonWindow = 5;
 
     /// <summary>How much more than the best of them: the first time, the second, and so on.</summary>
-    [JsonAlias("dxm")] public float[]? DoubleAdUnitMultipliers;
-
-    static readonly float[] UsualMultipliers = [1.5f, 1.25f, 1.1f];
+    [JsonAlias("dxm"), Filled] public float[] DoubleAdUnitMultipliers = [1.5f, 1.25f, 1.1f];
 
     public bool DoubleAdUnitDisabled => (int)DeviceClassifier.GetDeviceType() > DoubleAdUnitMaxDeviceTier;
 
     /// <summary>How much more than the best ad so far the dearer place must bring when it is tried for so many times already.</summary>
-    public float MultiplierAfter(int requests)
-    {
-        var multipliers = DoubleAdUnitMultipliers is { Length: > 0 } own ? own : UsualMultipliers;
-        return multipliers[System.Math.Min(requests, multipliers.Length - 1)];
-    }
+    public float MultiplierAfter(int requests) => DoubleAdUnitMultipliers[System.Math.Min(requests, DoubleAdUnitMultipliers.Length - 1)];
 
     /// <summary>One network for everything.</summary>
     public static MediationConfig GetSingleMediationConfig(string mediationName) => Of(new MediationRule { mediationName = mediationName });

@@ -8,19 +8,19 @@ namespace Tervin.Quassel.Monetization;
 [JsonSerializable]
 sealed class MediationRule
 {
-    [JsonAlias("n")] public string? mediationName = Ads.DEFAULT_MEDIATION;
+    [JsonAlias("n")] public string mediationName = Ads.DEFAULT_MEDIATION;
     [JsonAlias("m")] public float multiplier = 1;
-    [JsonAlias("l")] public string? levelInterval = "";
+    [JsonAlias("l")] public string levelInterval = "";
     [JsonAlias("c")] public LogicalExpression constraintLogic;
-    [JsonAlias("d")] public string? daysInterval = "";
+    [JsonAlias("d")] public string daysInterval = "";
 
     /// <summary>Whether it holds for everybody, as written.</summary>
     public bool IsUnlimited => IsUnbounded(levelInterval) && IsUnbounded(daysInterval);
 
-    public static MediationRule? GetMainRule(IEnumerable<MediationRule?>? rules) => rules?.FirstOrDefault(static rule => rule?.IsUnlimited == true);
+    public static MediationRule? GetMainRule(IEnumerable<MediationRule>? rules) => rules?.FirstOrDefault(static rule => rule.IsUnlimited);
 
-    public static string[] GetUniqueMediations(IEnumerable<MediationRule?> rules) =>
-        [.. rules.OfType<MediationRule>().Select(static rule => (rule.mediationName ?? "").ToLowerInvariant()).Distinct()];
+    public static string[] GetUniqueMediations(IEnumerable<MediationRule> rules) =>
+        [.. rules.Select(static rule => rule.mediationName.ToLowerInvariant()).Distinct()];
 
-    static bool IsUnbounded(string? interval) => interval is null or "" or "-" or "0-";
+    static bool IsUnbounded(string interval) => interval is "" or "-" or "0-";
 }

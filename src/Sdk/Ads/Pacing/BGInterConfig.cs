@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using Tervin.Quassel.GameData;
 using Tervin.Quassel.Tools;
 
 namespace Tervin.Quassel.Monetization;
@@ -9,8 +10,8 @@ sealed class BGInterConfig
 {
     /// <summary>Seconds that the player must have been away.</summary>
     [JsonAlias("required_time")] public int requiredTime;
-    [JsonAlias("required_time_change")] public int requiredTimeChange;
-    [JsonAlias("every_x_levels")] public int requiredTimeChangeLevelPeriod;
+    [JsonAlias("required_time_change"), Between(-3600, 3600)] public int requiredTimeChange;
+    [JsonAlias("every_x_levels"), Between(0, int.MaxValue)] public int requiredTimeChangeLevelPeriod;
     [JsonAlias("minimum_required_time")] public int minimumRequiredTime;
     [JsonAlias("maximum_required_time")] public int maximumRequiredTime;
     [JsonAlias("minimum_level")] public int minimumLevel;
@@ -19,6 +20,6 @@ sealed class BGInterConfig
     [JsonAlias("timeout")] public int timeout = -1;
 
     /// <summary>Scenes without such ads.</summary>
-    [JsonAlias("restrictions")] public HashSet<string>? restrictedScenes;
+    [JsonAlias("restrictions")] public HashSet<string> restrictedScenes = [];
     [JsonAlias("pre_bg_inter_screen_enabled")] public bool preBgInterScreenEnabled;
 }

@@ -55,7 +55,7 @@ static class FullscreenAdConfig
 
         public static int Timeout => _bgInterConfig.timeout;
 
-        public static IReadOnlySet<string> RestrictedScenes => _bgInterConfig.restrictedScenes ?? [];
+        public static IReadOnlySet<string> RestrictedScenes => _bgInterConfig.restrictedScenes;
 
         public static bool PreBgInterScreenEnabled => _bgInterConfig.preBgInterScreenEnabled;
 

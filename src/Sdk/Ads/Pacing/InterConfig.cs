@@ -1,3 +1,4 @@
+using Tervin.Quassel.GameData;
 using Tervin.Quassel.Tools;
 
 namespace Tervin.Quassel.Monetization;
@@ -14,8 +15,8 @@ sealed class InterConfig
     [JsonAlias("default")] public int defaultInterval;
 
     /// <summary>Seconds that are added to it after every so many levels; less than 0 shortens it.</summary>
-    [JsonAlias("change")] public int intervalChange;
-    [JsonAlias("every_x_levels")] public int intervalChangeLevelPeriod;
+    [JsonAlias("change"), Between(-3600, 3600)] public int intervalChange;
+    [JsonAlias("every_x_levels"), Between(0, int.MaxValue)] public int intervalChangeLevelPeriod;
     [JsonAlias("level_interval")] public int levelInterval;
     [JsonAlias("minimum")] public int minimumInterval;
     [JsonAlias("first_session_skip")] public bool firstSessionSkip;

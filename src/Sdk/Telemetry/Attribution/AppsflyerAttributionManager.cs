@@ -146,8 +146,8 @@ sealed class AppsflyerAttributionManager : BaseAttributionManager
     static void CheckHostData()
     {
         var host = RemoteConfigManager.GetJsonClass(RC.QZL_appsflyer_host, new AppsflyerHostData());
-        if (!string.IsNullOrEmpty(host.Prefix + host.Name))
-            InstallAttribution.SetHost(host.Prefix ?? "", host.Name ?? "");
+        if (host.Prefix + host.Name != "")
+            InstallAttribution.SetHost(host.Prefix, host.Name);
     }
 
     /// <summary>The great stores tell the service themselves; any other has to be named.</summary>

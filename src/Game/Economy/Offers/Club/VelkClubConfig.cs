@@ -1,3 +1,4 @@
+using Tervin.Quassel.GameData;
 using Tervin.Quassel.Tools;
 
 namespace Velk.Economy.Offers.Club;
@@ -6,9 +7,9 @@ namespace Velk.Economy.Offers.Club;
 [JsonSerializable]
 public sealed class VelkClubConfig
 {
-    [JsonAlias("coin")]
+    [JsonAlias("coin"), Between(1, 1_000_000)]
     public int DailyCoinReward = 100;
 
-    [JsonAlias("fw")]
+    [JsonAlias("fw"), Between(1, 1000)]
     public int DailyFireworksReward = 10;
 }

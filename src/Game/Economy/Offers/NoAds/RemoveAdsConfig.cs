@@ -1,3 +1,4 @@
+using Tervin.Quassel.GameData;
 using Tervin.Quassel.Tools;
 
 namespace Velk.Economy.Offers.NoAds;
@@ -18,6 +19,7 @@ public sealed class RemoveAdsConfig
     [JsonAlias("t3d")]
     public int Tier3DelayDays = 60;
 
-    [JsonAlias("dh")]
+    /// <summary>What is reduced for longer than a year is no offer.</summary>
+    [JsonAlias("dh"), Between(1, 24 * 365)]
     public int DiscountDurationHours = 24;
 }

@@ -15,9 +15,6 @@ public sealed class RemoveAdsService : IInitializable, IDismissible
     const string KEY_TIER1_STARTED = "Tier1StartedUtc";
     const string KEY_LAST_DISCOUNT_STARTED = "LastDiscountStartedUtc";
 
-    /// <summary>Hours. What is reduced for longer than a year is no offer, and far beyond that no date is left for its end.</summary>
-    const int LongestDiscount = 365 * 24;
-
     [Resolve] readonly RemoveAdsConfig _config = null!;
     [Resolve] readonly IAPConfigProvider _catalogue = null!;
     [Resolve] readonly PersistentDataManager _data = null!;
@@ -85,7 +82,7 @@ public sealed class RemoveAdsService : IInitializable, IDismissible
             progress >= Math.Min(Ads.BannerMinimumLevel, Ads.InterstitialMinimumLevel),
             LastFiredTier,
             ReadTime(KEY_LAST_DISCOUNT_STARTED),
-            TimeSpan.FromHours(Math.Clamp(_config.DiscountDurationHours, 0, LongestDiscount)));
+            TimeSpan.FromHours(_config.DiscountDurationHours));
 
         this.StopTimer<RemoveAdsDiscountTimer>();
         if (State.IsDiscounted)
