@@ -18,11 +18,11 @@ public sealed class SecondStartTests
         foreach (var request in new[] { "velk://place?name=Zürich&x=1", "" })
         {
             Assert.True(Doorbell.Ring(_folder, request));
-            Assert.True(bell.TryTake(out var heard));
+            Assert.True(bell.TryTake(out var heard, out var token));
             Assert.Equal(request, heard);
         }
         Assert.False(Doorbell.Ring(_folder + "2", ""));
-        Assert.False(bell.TryTake(out _));
+        Assert.False(bell.TryTake(out _, out _));
     }
 
     [Fact]
@@ -35,7 +35,7 @@ public sealed class SecondStartTests
             silent.Connect(1000);
             SpinWait.SpinUntil(() => Doorbell.Ring(_folder, "after"), 5000);
         }
-        Assert.True(bell.TryTake(out var heard));
+        Assert.True(bell.TryTake(out var heard, out _));
         Assert.Equal("after", heard);
     }
 

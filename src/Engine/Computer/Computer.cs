@@ -74,5 +74,6 @@ public static class Computer
     public static void MinimizeWindow() => Services.MinimizeWindow();
 
     /// <summary>Brings the window to the front, also one that was put aside.</summary>
-    public static void RaiseWindow() => Services.RaiseWindow();
+    /// <param name="token">What the desktop gave to the program that the player clicked, where it asks for that; else empty.</param>
+    public static void RaiseWindow(string token = "") => Services.RaiseWindow(token);
 }

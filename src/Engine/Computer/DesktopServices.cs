@@ -138,8 +138,10 @@ sealed unsafe class DesktopServices(SDL_Window* window) : IComputerServices
 
     public void MinimizeWindow() => SDL_MinimizeWindow(window);
 
-    public void RaiseWindow()
+    public void RaiseWindow(string token)
     {
+        if (WaylandCall.TryReach(window, token))
+            return;
         // Only one that is minimised: a window that fills the screen would shrink.
         if (!X11Call.TryReach(window) && (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0)
             SDL_RestoreWindow(window);

@@ -39,5 +39,5 @@ interface IComputerServices
 
     void MinimizeWindow();
 
-    void RaiseWindow();
+    void RaiseWindow(string token);
 }

@@ -1,31 +1,51 @@
 using System;
+using System.Collections.Generic;
 using System.ComponentModel;
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using System.Threading.Tasks;
+using SDL;
 
 namespace Tervin.Engine;
 
 /// <summary>A notice of the Linux desktop.</summary>
-public static class LinuxNotice
+public static partial class LinuxNotice
 {
     /// <summary>What the desktop calls a click on the notice itself.</summary>
     const string Click = "default";
 
-    /// <summary>Shows a notice. The task ends when it has gone, with whether it was clicked.</summary>
-    public static Task<bool> Show(string title, string text, Action? clicked = null) => Task.Run(async () =>
+    static readonly Dictionary<uint, Action?> Shown = [];
+
+    /// <summary>Shows a notice of a program that has no window. The task ends when it has gone, with whether it was clicked.</summary>
+    public static Task<bool> Show(string title, string text) => Task.Run(async () =>
     {
-        // The text is markup there, the title is not.
-        text = text.Replace("&", "&amp;").Replace("<", "&lt;");
+        text = Escape(text);
         // Older desktops know no clicks and refuse to be asked for one.
         var answer = await Send("--app-name", App.Name, "--icon", "velk", "--action", $"{Click}={App.Name}", "--", title, text).ConfigureAwait(false)
             ?? await Send("--app-name", App.Name, "--", title, text).ConfigureAwait(false);
         if (answer is null)
             ConsoleLog.Write($"{title}: {text}");
-        if (answer?.Trim() != Click)
-            return false;
-        clicked?.Invoke();
-        return true;
+        return answer?.Trim() == Click;
     });
+
+    /// <summary>Shows a notice by way of SDL: when it is clicked, SDL has the right to bring the window to the front.</summary>
+    internal static void Show(string title, string text, Action? clicked)
+    {
+        var notice = SDL_ShowNotification(title, Escape(text), 0, 0, 0);
+        if (notice == 0)
+            ConsoleLog.Write($"{title}: {text}");
+        else
+            Shown[notice] = clicked;
+    }
+
+    internal static void OnClicked(in SDL_NotificationEvent click)
+    {
+        if (Shown.Remove(click.which, out var clicked))
+            clicked?.Invoke();
+    }
+
+    // The text is markup there, the title is not.
+    static string Escape(string text) => text.Replace("&", "&amp;").Replace("<", "&lt;");
 
     // Arguments are handed over one by one, never as a command line, so that a text stays a text.
     static async Task<string?> Send(params string[] arguments)
@@ -42,4 +62,8 @@ public static class LinuxNotice
             return null;
         }
     }
+
+    // The package that brings SDL does not know it yet.
+    [LibraryImport("SDL3", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial uint SDL_ShowNotification(string title, string text, nint picture, nint buttons, int buttonCount);
 }

@@ -76,5 +76,5 @@ public sealed class RecordedServices : IComputerServices
 
     void IComputerServices.MinimizeWindow() => Minimizations++;
 
-    void IComputerServices.RaiseWindow() => Raisings++;
+    void IComputerServices.RaiseWindow(string token) => Raisings++;
 }

@@ -153,11 +153,13 @@ public static class App
     internal static void TellHeld() => (Mixer.IsPaused, Mixer.IsHeld) = (IsPaused, IsHeld);
 
     /// <summary>Shows the window to whoever clicked outside of it, and passes on what they want; an empty text wants nothing more.</summary>
-    public static void Ask(string request)
+    /// <param name="request">What they want.</param>
+    /// <param name="token">Their right to bring the window to the front, see <see cref="Computer.RaiseWindow"/>.</param>
+    public static void Ask(string request, string token = "")
     {
         if (IsClosing)
             return;
-        Computer.RaiseWindow();
+        Computer.RaiseWindow(token);
         if (request != "")
             Requested?.Invoke(request);
     }

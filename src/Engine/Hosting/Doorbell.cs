@@ -33,8 +33,7 @@ public sealed class Doorbell : IDisposable
         {
             using var pipe = new NamedPipeClientStream(".", NameOf(folder), PipeDirection.InOut, PipeOptions.CurrentUserOnly);
             pipe.Connect(LongestWait);
-            ForegroundRight.PassOn();
-            pipe.Write(Encoding.UTF8.GetBytes(request + "\n"));
+            pipe.Write(Encoding.UTF8.GetBytes($"{ForegroundRight.PassOn()}\t{request}\n"));
             var answer = Task.Run(pipe.ReadByte);
             return answer.Wait(LongestWait) && answer.Result > 0;
         }
@@ -45,7 +44,15 @@ public sealed class Doorbell : IDisposable
     }
 
     /// <summary>Takes the next request; an empty one only wants to see the window.</summary>
-    public bool TryTake(out string request) => _requests.TryDequeue(out request!);
+    /// <param name="request">What the second start was for.</param>
+    /// <param name="token">Its right to come to the front, see <see cref="Computer.RaiseWindow"/>.</param>
+    public bool TryTake(out string request, out string token)
+    {
+        var isRung = _requests.TryDequeue(out var line);
+        var parts = (line ?? "").Split('\t', 2);
+        (token, request) = (parts[0], parts[^1]);
+        return isRung;
+    }
 
     public void Dispose() => _end.Cancel();
 

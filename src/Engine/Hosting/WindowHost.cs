@@ -22,7 +22,7 @@ public sealed unsafe class WindowHost
     readonly DrawingSurface _surface;
     readonly WindowPlace _place;
     readonly Pacer _pacer;
-    bool _isMinimized;
+    bool _isSeen = true;
     volatile bool _isAskedToEnd;
 
     WindowHost(string title)
@@ -50,6 +50,8 @@ public sealed unsafe class WindowHost
     /// <param name="shown">Hears of each picture that has reached the window.</param>
     public static int Run(AppDefinition definition, AppOptions options, Action? shown = null)
     {
+        // A game that is only left open must not keep the screen lit, and unlocked.
+        SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1"u8);
         if (!SDL_Init(Systems))
         {
             ConsoleLog.Error($"There is no screen to play on: {SDL_GetError()}");
@@ -121,15 +123,15 @@ public sealed unsafe class WindowHost
             var seconds = _pacer.Wait();
             var heldBefore = held;
             held = ReadEvents();
-            while (bell.TryTake(out var request))
-                App.Ask(request);
+            while (bell.TryTake(out var request, out var token))
+                App.Ask(request, token);
             if (_isAskedToEnd)
                 App.Quit();
             App.Frame(seconds, heldBefore);
             ToggleFullScreen();
             ListenToTyping();
 
-            var draws = Screen.IsStale && !_isMinimized && !Studio.IsOpen;
+            var draws = Screen.IsStale && _isSeen && !Studio.IsOpen;
             var workEnd = draws ? Draw(shown) : Pacer.Moment();
             _pacer.Done(workEnd, draws);
         }
@@ -159,11 +161,11 @@ public sealed unsafe class WindowHost
                     App.Quit();
                     break;
                 case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
-                    SetMinimized(true);
-                    break;
                 case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
                 case SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
-                    SetMinimized(false);
+                case SDL_EventType.SDL_EVENT_WINDOW_OCCLUDED:
+                case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
+                    NoteWhetherSeen();
                     break;
                 case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                     App.SetFocus(false);
@@ -175,8 +177,8 @@ public sealed unsafe class WindowHost
                     FitPixels();
                     FreedMemory.ReturnSoon();
                     break;
-                case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
-                    Screen.Redraw();
+                case SDL_EventType.SDL_EVENT_NOTIFICATION_ACTION_INVOKED:
+                    LinuxNotice.OnClicked(e.notification);
                     break;
                 default:
                     SdlInput.Post(e, density, Screen.Pixels.Y);
@@ -193,10 +195,11 @@ public sealed unsafe class WindowHost
         _isAskedToEnd = true;
     }
 
-    void SetMinimized(bool minimized)
+    // Wayland doesn't tell that a window was minimised, only that nobody sees it: then it may also be covered, or on another workspace.
+    void NoteWhetherSeen()
     {
-        _isMinimized = minimized;
-        App.SetPaused(minimized);
+        _isSeen = (SDL_GetWindowFlags(_window) & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_OCCLUDED)) == 0;
+        App.SetPaused(!_isSeen);
         Screen.Redraw();
     }
 

@@ -43,8 +43,8 @@ sealed unsafe class WindowPlace
         }
 
         var bounds = Desktop(display);
-        // The screen it stood on may be gone.
-        if (place._x + 50 > bounds.x + bounds.w || place._y + 50 > bounds.y + bounds.h || place._x + place.Width < bounds.x + 50 || place._y < bounds.y)
+        // The screen it stood on may be gone. At the upper edge its title bar would be out of reach: so Wayland says where it tells no place.
+        if (place._x + 50 > bounds.x + bounds.w || place._y + 50 > bounds.y + bounds.h || place._x + place.Width < bounds.x + 50 || place._y <= bounds.y)
             place._x = place._y = null;
         var fits = Math.Min(1, Math.Min(bounds.w * 0.95 / place.Width, bounds.h * 0.95 / place.Height));
         place.Width = Math.Max(SmallestWidth, (int)(place.Width * fits));
