@@ -15,11 +15,13 @@ public sealed class SecondStartTests
     {
         Assert.False(Doorbell.Ring(_folder, ""));
         using var bell = new Doorbell(_folder);
-        foreach (var request in new[] { "velk://place?name=Zürich&x=1", "" })
+        // Wayland gives this to a program that the player starts.
+        Environment.SetEnvironmentVariable("XDG_ACTIVATION_TOKEN", "its right to the front");
+        foreach (var request in new[] { "velk://place?name=Zürich&x=1\t2", "" })
         {
             Assert.True(Doorbell.Ring(_folder, request));
             Assert.True(bell.TryTake(out var heard, out var token));
-            Assert.Equal(request, heard);
+            Assert.Equal((request, "its right to the front"), (heard, token));
         }
         Assert.False(Doorbell.Ring(_folder + "2", ""));
         Assert.False(bell.TryTake(out _, out _));

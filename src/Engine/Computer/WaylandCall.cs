@@ -51,7 +51,6 @@ static unsafe partial class WaylandCall
             Destroy(service);
         }
         Destroy(registry);
-        Flush(display);
         return number != 0;
     }
 
@@ -103,9 +102,6 @@ static unsafe partial class WaylandCall
 
     [LibraryImport(Library, EntryPoint = "wl_display_roundtrip")]
     private static partial int Roundtrip(nint display);
-
-    [LibraryImport(Library, EntryPoint = "wl_display_flush")]
-    private static partial int Flush(nint display);
 
     [StructLayout(LayoutKind.Sequential)]
     struct Form
