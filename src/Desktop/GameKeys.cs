@@ -31,7 +31,7 @@ static class GameKeys
         {
             IsActive = true,
             LocalDataVersion = 1,
-            SelectionRules = [KeyComparisonInfo.Higher(ActivityCounter.Key), KeyComparisonInfo.Higher(ActivityCounter.StartsKey)],
+            SelectionRules = [KeyComparisonInfo.Higher(ActivityCounter.Key)],
             CombinationRules = [.. All.SelectMany(static keys => keys.Combined)],
         };
         foreach (var rule in config.SelectionRules)
@@ -52,12 +52,14 @@ static class GameKeys
     }
 
     /// <summary>
-    /// Whether a player can have come to what a computer has saved. Where a number is about to run over, or a purse cannot be read, nothing
-    /// else is worth having either.
+    /// How much was done on the journey that a computer has saved; nothing when no player can have come to it. Where a number is about to run
+    /// over, or a purse cannot be read, nothing else is worth having either.
     /// </summary>
-    public static bool IsPlausible(string journey) =>
+    public static long? MeasureDeeds(string journey) =>
         QuasselJson.DeserializeOrDefault<Dictionary<string, object?>>(journey) is { } values
-        && values.All(static entry => entry.Value == null || IsPlausible(entry.Key, Convert.ToString(entry.Value, CultureInfo.InvariantCulture)!));
+        && values.All(static entry => entry.Value == null || IsPlausible(entry.Key, Convert.ToString(entry.Value, CultureInfo.InvariantCulture)!))
+            ? (long)Convert.ToDouble(values.GetValueOrDefault(ActivityCounter.Key), CultureInfo.InvariantCulture)
+            : null;
 
     static bool IsPlausible(string entry, string value)
     {
@@ -120,7 +122,7 @@ static class GameKeys
     /// <summary>What is only ever counted up. Those where the higher one counts would keep a senseless number for good.</summary>
     static readonly List<string> Counts =
     [
-        ActivityCounter.Key, ActivityCounter.StartsKey, StatsService.LifetimeDomain + "/*",
+        ActivityCounter.Key, StatsService.LifetimeDomain + "/*",
         .. UserDataSynchronizer.OwnRules.Concat(All.SelectMany(static keys => keys.Combined))
             .Where(static rule => rule.comparisonType == ComparisonType.Higher).Select(static rule => rule.key)
             // What was paid for is marked with a large number.

@@ -22,7 +22,7 @@ static class SdkSettings
         RegisterGame();
         SetPrices();
         Resources.Register(nameof(CloudPrefsConfig), GameKeys.CreateCloudConfig());
-        CloudFolder.MakesSense = static texts => !texts.TryGetValue(UserDataSynchronizer.DataKey, out var journey) || GameKeys.IsPlausible(journey);
+        CloudFolder.Measure = static texts => texts.TryGetValue(UserDataSynchronizer.DataKey, out var journey) ? GameKeys.MeasureDeeds(journey) : 0;
         Resources.Register(nameof(DeveloperData), new DeveloperData
         {
             // The first picture and the loading screen.

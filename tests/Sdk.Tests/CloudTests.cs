@@ -125,7 +125,10 @@ public sealed class CloudTests : IDisposable
     public void An_empty_text_is_in_nobody_s_way()
     {
         using (Start("A"))
+        {
+            Preferences.Set("deeds", 1);
             Preferences.Set("QZL.TempNoAds", "01/01/2030 00:00:00|0");
+        }
         using (Start("B", isSignedIn: false))
             Preferences.Set("QZL.TempNoAds", "");
         using (Start("B"))
@@ -163,103 +166,82 @@ public sealed class CloudTests : IDisposable
     }
 
     [Theory]
-    [InlineData(true)]
-    // The whole folder comes back only when the window closes.
-    [InlineData(false)]
-    public void Whoever_finds_that_another_computer_has_saved_meanwhile_follows_it_however_much_was_done_here(bool isFolderThere)
+    [InlineData(true, "")]
+    [InlineData(true, "A")]
+    // The whole folder is away.
+    [InlineData(false, "")]
+    [InlineData(false, "A")]
+    // B has never met A before.
+    [InlineData(false, "B")]
+    public void Where_two_computers_were_played_without_each_other_the_one_counts_on_which_more_was_done(bool isFolderThere, string more)
     {
-        using (Start("A"))
-            Preferences.Set("deeds", 1);
-        var late = Path.Combine(_home, "late");
+        if (more != "B")
+        {
+            using (Start("A"))
+                Preferences.Set("deeds", 1);
+        }
         using (Start("B"))
-            Preferences.Set("deeds", 5);
-        var away = isFolderThere ? Directory.GetFiles(_shared).MaxBy(File.GetLastWriteTimeUtc)! : _shared;
+            Play(5, "B");
+        var away = isFolderThere ? Directory.GetFiles(_shared).Single(file => Number(file) == Number()) : _shared;
+        var late = Path.Combine(_home, "late");
         Directory.Move(away, late);
         using (var a = Start("A"))
         {
             UserDataSynchronizer.LockUserData();
-            Preferences.Set("deeds", 30);
+            Play(more == "A" ? 30 : 3, "A");
             Directory.Move(late, away);
-            if (isFolderThere)
-            {
-                UserDataSynchronizer.SyncUserData(forced: true);
-                Settle(a);
-                Assert.Contains(_analytics.Lines, static line => line.StartsWith("user_data_report type=native_fail result=CloudValueChanged"));
-            }
+            UserDataSynchronizer.SyncUserData(forced: true);
+            Settle(a);
+            Wait(a, () => UserDataSynchronizer.IsOvertaken == (more != "A"));
         }
-        using (Start("A"))
-            Assert.Equal(5, Preferences.GetInt("deeds"));
-        // It has followed: from now on it counts again who does more.
-        using (Start("B"))
-            Preferences.Set("deeds", 6);
-        using (Start("A", isSignedIn: false))
-            Preferences.Set("deeds", 7);
-        using (Start("A"))
-            Assert.Equal(7, Preferences.GetInt("deeds"));
+        foreach (var computer in (string[])["A", "B"])
+        {
+            using (Start(computer))
+                Assert.Equal(more == "A" ? "A" : "B", Preferences.GetText("coins"));
+        }
+
+        static void Play(int deeds, string coins)
+        {
+            Preferences.Set("deeds", deeds);
+            Preferences.Set("coins", coins);
+        }
     }
 
-    [Theory]
-    // Without the folder, on days before and after the one on which another computer was noticed. That one did 4.
-    [InlineData(2, 0, 5)]
-    [InlineData(50, 0, 51)]
-    [InlineData(0, 2, 5)]
-    [InlineData(0, 50, 51)]
-    public void Whoever_played_for_long_without_the_folder_keeps_that_unless_more_was_done_elsewhere(int before, int after, int expected)
+    [Fact]
+    public void Of_three_computers_the_one_counts_on_which_most_was_done_whoever_saved_last()
+    {
+        using (Start("C"))
+            Preferences.Set("deeds", 1);
+        using (Start("A"))
+            Preferences.Set("deeds", 50);
+        var late = Path.Combine(_home, "late");
+        var most = Directory.GetFiles(_shared).Single(file => Number(file) == Number());
+        File.Move(most, late);
+        for (var deeds = 2; deeds < 5; deeds++)
+        {
+            using (Start("B"))
+                Preferences.Set("deeds", deeds);
+        }
+        File.Move(late, most);
+        using (Start("C"))
+            Assert.Equal(50, Preferences.GetInt("deeds"));
+    }
+
+    [Fact]
+    public void A_run_in_which_nothing_was_done_sends_nothing()
     {
         using (Start("A"))
             Preferences.Set("deeds", 1);
-        using (Start("B"))
-            Preferences.Set("deeds", 5);
-        var away = Path.Combine(_home, "away");
-        Directory.Move(_shared, away);
-        PlayAlone(before);
-        PlayUntilTheFolderComes(away, static () => Preferences.Set("deeds", 100));
-        Directory.Move(_shared, away);
-        PlayAlone(after);
-        Directory.Move(away, _shared);
+        var before = Number();
         using (Start("A"))
-            Assert.Equal(expected, Preferences.GetInt("deeds"));
-
-        void PlayAlone(int deeds)
-        {
-            using var a = Start("A");
-            UserDataSynchronizer.LockUserData();
-            Preferences.Set("deeds", Preferences.GetInt("deeds") + deeds);
-        }
+            Preferences.Set("marks", "a new day");
+        using (Start("A"))
+            Assert.Equal("a new day", Preferences.GetText("marks"));
+        Assert.Equal(before, Number());
     }
 
     [Fact]
-    public void A_save_of_this_computer_that_is_taken_for_another_s_costs_nothing()
-    {
-        using (Start("A"))
-            Preferences.Set("deeds", 5);
-        var away = Path.Combine(_home, "away");
-        Directory.Move(_shared, away);
-        PlayUntilTheFolderComes(away, static () =>
-        {
-            // The power failed before it was noted here when that was saved.
-            Preferences.Set("QZL.LastDataChange", CloudTimestamp.Never);
-            Preferences.Set("deeds", 6);
-            Preferences.Set("coins", "900");
-        });
-        using (Start("A"))
-            Assert.Equal("900", Preferences.GetText("coins"));
-    }
-
-    [Fact]
-    public void Whoever_shares_for_the_first_time_is_compared_with_the_others_even_if_the_folder_answers_late()
-    {
-        using (Start("B"))
-            Preferences.Set("deeds", 5);
-        var late = Path.Combine(_home, "late");
-        Directory.Move(_shared, late);
-        PlayUntilTheFolderComes(late, static () => Preferences.Set("deeds", 30));
-        using (Start("A"))
-            Assert.Equal(30, Preferences.GetInt("deeds"));
-    }
-
-    [Fact]
-    public void Whoever_has_followed_a_file_is_not_told_of_it_again_but_of_what_its_computer_saves_next()
+    public void Whatever_numbers_their_files_have_nobody_is_told_of_what_they_know()
     {
         const long HalfTheNumbers = 1L << 47;
         foreach (var computer in (string[])["A", "B", "C"])
@@ -279,9 +261,6 @@ public sealed class CloudTests : IDisposable
         }
         using var a = Start("A");
         Assert.Equal(7, Preferences.GetInt("deeds"));
-        foreach (var file in files)
-            SetNumber(file, Number(file) + 1);
-        Assert.True(HasNews(a));
     }
 
     [Fact]
@@ -410,22 +389,11 @@ public sealed class CloudTests : IDisposable
         File.WriteAllBytes(file, bytes);
     }
 
-    /// <summary>The folder comes back only when the game has begun, and with it what another computer has saved.</summary>
-    void PlayUntilTheFolderComes(string away, Action play)
-    {
-        using var a = Start("A");
-        UserDataSynchronizer.LockUserData();
-        play();
-        Directory.Move(away, _shared);
-        UserDataSynchronizer.AskAgain();
-        Wait(a, static () => UserDataSynchronizer.IsOvertaken);
-    }
-
     /// <summary>Whether another computer has saved, and whether the folder can be used, as far as a look into it tells.</summary>
     static bool HasNews(Computer computer)
     {
         bool? answer = null;
-        CloudFolder.LookForNews(isNew => answer = isNew);
+        CloudFolder.LookForNews(Preferences.GetInt("deeds"), isNew => answer = isNew);
         Wait(computer, () => answer != null);
         return answer == true;
     }
@@ -442,6 +410,8 @@ public sealed class CloudTests : IDisposable
         {
             Analytics.Instance = _analytics;
             Resources.Register(nameof(CloudPrefsConfig), Rules(coins));
+            CloudFolder.Measure = static texts => QuasselJson.DeserializeOrDefault<Dictionary<string, object?>>(texts.GetValueOrDefault(UserDataSynchronizer.DataKey, ""))
+                ?.GetValueOrDefault("deeds") is { } deeds ? Convert.ToInt64(deeds) : 0;
             RemoteConfigPanel.ModifiedParametersDict["QZL_user_data_config"] = config;
             if (gift != "")
                 RemoteConfigPanel.ModifiedParametersDict["QZL_reengagement_config"] = gift;

@@ -20,12 +20,6 @@ public sealed class ActivityCounter : IInitializable, IDismissible, IRefreshable
     /// <summary>Players' computers know the count by this name.</summary>
     public const string Key = "Journey.Deeds";
 
-    /// <summary>
-    /// How often this journey was taken up, on any computer. It decides where nothing else was done: a start alone can bring a new week
-    /// or a gift, and that goes along, too.
-    /// </summary>
-    public const string StartsKey = "Journey.Starts";
-
     /// <summary>Nobody does anything as often: what claims to go beyond it was not reached by playing.</summary>
     public const int Highest = 100_000_000;
 
@@ -41,7 +35,7 @@ public sealed class ActivityCounter : IInitializable, IDismissible, IRefreshable
 
     double _sendAt = double.PositiveInfinity;
 
-    static int Count
+    public static int Count
     {
         get => Preferences.GetInt(Key);
         set => Preferences.Set(Key, value);
@@ -62,13 +56,11 @@ public sealed class ActivityCounter : IInitializable, IDismissible, IRefreshable
     // By now the other computers' data have come.
     public void Initialize()
     {
-        Preferences.Set(StartsKey, Next(Preferences.GetInt(StartsKey)));
         CountWords();
         _stats.StatRecorded += CountStat;
         // What was bought lies in the one until the player has seen it.
         _immediateInventory.Changed += CountPurse;
         _finalInventory.Changed += CountPurse;
-        SendWithin(Gathering);
     }
 
     public void Dismiss()
@@ -106,7 +98,8 @@ public sealed class ActivityCounter : IInitializable, IDismissible, IRefreshable
     void CountStat(string stat)
     {
         // One rocket finds many words. They count at once, so that no start finds anything to add.
-        CountWords();
+        if (!UserDataSynchronizer.IsOvertaken)
+            CountWords();
         CountConsequence(Gathering);
     }
 
@@ -119,15 +112,16 @@ public sealed class ActivityCounter : IInitializable, IDismissible, IRefreshable
             CountActivity(gathering);
     }
 
+    // Once the journey has gone on elsewhere, it is that one that counts.
     void CountActivity(double gathering)
     {
-        Count = Next(Count);
+        if (UserDataSynchronizer.IsOvertaken)
+            return;
+        Count = Math.Min(Count + 1, Highest);
         SendWithin(gathering);
     }
 
     void SendWithin(double seconds) => _sendAt = Math.Min(_sendAt, Clock.RealTime + seconds);
-
-    static int Next(int count) => count < Highest ? count + 1 : count;
 
     static void CountWords() => Count = Math.Max(Count, Words);
 

@@ -13,8 +13,13 @@ public static class EveryComputerFeature
         SettingsRows = [new SettingsRow(50, Icons.Suitcase, "computers.title", static _ => SharedFolderDialog.Open()) { ClosesSettings = false }],
         StoredKeys = new()
         {
-            Travelling = [ActivityCounter.Key, ActivityCounter.StartsKey],
-            Staying = ["Cloud.*", "QZL.LastDataChange", "QZL.LastDeviceChange", "QZL.ChangedUserData", "QZL.Overtaken", "QZLPD.CloudSave/*"],
+            Travelling = [ActivityCounter.Key],
+            Staying =
+            [
+                "Cloud.*", "QZL.LastDataChange", "QZL.LastDeviceChange", "QZL.ChangedUserData", "QZLPD.CloudSave/*",
+                // Earlier versions have left these.
+                "Journey.Starts", "QZL.Overtaken",
+            ],
         },
     };
 }

@@ -39,10 +39,11 @@ public sealed class OtherComputers : IInitializable, IDismissible, IRefreshable
         {
             _isCelebrating = false;
             UserDataSynchronizer.AskAgain();
-            CloudFolder.LookForNews(static isNew =>
+            var done = ActivityCounter.Count;
+            CloudFolder.LookForNews(done, isNew =>
             {
                 if (isNew)
-                    MainThreadDispatcher.Enqueue(UserDataSynchronizer.BeOvertaken);
+                    MainThreadDispatcher.Enqueue(() => Follow(done));
             });
         }
         // Whatever covers the game, such as a purchase, is finished first.
@@ -50,6 +51,13 @@ public sealed class OtherComputers : IInitializable, IDismissible, IRefreshable
             return;
         _isTold = true;
         SharedFolderDialog.TellNews();
+    }
+
+    // The folder may take its time: what was done since the player came back is not held against the other computer.
+    static void Follow(int done)
+    {
+        ActivityCounter.Count = done;
+        UserDataSynchronizer.BeOvertaken();
     }
 
     bool HasNewScene()

@@ -14,6 +14,9 @@ namespace Tervin.Platform;
 /// <param name="Texts">All the player's texts by their names.</param>
 sealed record CloudFile(long Number, string Computer, Dictionary<string, string> Texts) : IComparable<CloudFile>
 {
+    /// <summary>How much the player had done by then, on whichever computer.</summary>
+    public long Done { get; init; }
+
     /// <summary>Far more than any player has; a small file can claim to hold gigabytes.</summary>
     const int LargestContent = 32 << 20;
 
@@ -65,9 +68,18 @@ sealed record CloudFile(long Number, string Computer, Dictionary<string, string>
         return whole;
     }
 
-    // Two computers that did not know of each other may have taken the same number: everybody must choose the same one.
-    public int CompareTo(CloudFile? other) =>
-        other == null ? 1 : Number == other.Number ? string.CompareOrdinal(Computer, other.Computer) : IsAfter(Number, other.Number) ? 1 : -1;
+    /// <summary>
+    /// The one on which more was done counts for more: whoever goes on from another computer's save goes on from its count, so this also
+    /// tells which came later. Where it is the same, everybody must choose the same one.
+    /// </summary>
+    public int CompareTo(CloudFile? other)
+    {
+        if (other == null)
+            return 1;
+        if (Done != other.Done)
+            return Done.CompareTo(other.Done);
+        return Number == other.Number ? string.CompareOrdinal(Computer, other.Computer) : IsAfter(Number, other.Number) ? 1 : -1;
+    }
 
     sealed record Content(string Computer, Dictionary<string, string> Texts);
 }

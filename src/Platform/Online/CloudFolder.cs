@@ -10,8 +10,8 @@ namespace Tervin.Platform;
 /// <summary>
 /// Stands in for the storage that a games service keeps for each player: texts by name, in a folder that the player's file service
 /// keeps the same on all computers. Each computer writes one file of its own with everything in it, so that no file service has to
-/// choose between two and nothing arrives out of order; the file with the latest number counts. What is read stays as it was at the
-/// start of the program: whoever has saved since then must not be overwritten.
+/// choose between two; the one on which most was done counts, whenever it arrives. What is read stays as it was at the start of the
+/// program: once more was done elsewhere, this program saves nothing any more.
 /// </summary>
 public static class CloudFolder
 {
@@ -34,12 +34,11 @@ public static class CloudFolder
     /// <summary>All texts as this program knows them; none until the folder has been read.</summary>
     static Dictionary<string, string>? _texts;
 
-    /// <summary>The latest number when the folder was read, and the last that was taken here.</summary>
-    static long _firstNumber;
-    static long _number;
+    /// <summary>Another computer's save counts from now on, whatever else is done here.</summary>
+    static bool _isOvertaken;
 
-    /// <summary>What lay in the folder when it was read: never news, however the numbers stand to each other.</summary>
-    static HashSet<(string Computer, long Number)> _known = [];
+    /// <summary>A network can give the machine another name at any time.</summary>
+    static string? _computer;
 
     static volatile bool _isAway;
     static volatile bool _hasRefused;
@@ -50,9 +49,9 @@ public static class CloudFolder
         lock (Gate)
             rest = _queue;
         rest.Wait(LongestWait);
-        (_texts, _firstNumber, _number, _known) = (null, 0, 0, []);
-        _isAway = _hasRefused = false;
-        MakesSense = static _ => true;
+        (_texts, _computer) = (null, null);
+        _isOvertaken = _isAway = _hasRefused = false;
+        Measure = static _ => 0;
     };
 
     /// <summary>The folder that the player has chosen; empty when there is none.</summary>
@@ -64,8 +63,11 @@ public static class CloudFolder
 
     public static bool IsChosen => Path != "";
 
-    /// <summary>Says of the texts of a computer whether a game can have written them. What makes no sense counts as little as half a file.</summary>
-    public static Predicate<IReadOnlyDictionary<string, string>> MakesSense { get; set; } = static _ => true;
+    /// <summary>
+    /// Says how much the player had done by the texts of a computer; nothing where no game can have written them. What makes no sense counts
+    /// as little as half a file.
+    /// </summary>
+    public static Func<IReadOnlyDictionary<string, string>, long?> Measure { get; set; } = static _ => 0;
 
     /// <summary>Whether the folder could not be used when it was last needed, or did not keep what was last to be saved: it may be full.</summary>
     public static bool IsOutOfReach => _isAway || _hasRefused;
@@ -86,9 +88,9 @@ public static class CloudFolder
             answered(answer);
         });
 
-    /// <summary>Asks whether another computer has saved since this program first read the folder.</summary>
-    public static void LookForNews(Action<bool> answered) => Enqueue(
-        static place => ("", !Directory.Exists(place.Folder) ? CloudAnswer.Unavailable : FindNews(place) != null ? CloudAnswer.Changed : CloudAnswer.Done),
+    /// <summary>Asks whether another computer has saved a journey on which more was done than here.</summary>
+    public static void LookForNews(long done, Action<bool> answered) => Enqueue(
+        place => ("", !Directory.Exists(place.Folder) ? CloudAnswer.Unavailable : IsOvertaken(ReadAll(place), done) ? CloudAnswer.Changed : CloudAnswer.Done),
         (_, answer) => answered(answer == CloudAnswer.Changed));
 
     static void Enqueue(Func<Place, (string, CloudAnswer)> work, Action<string, CloudAnswer> answered)
@@ -105,8 +107,6 @@ public static class CloudFolder
                 var (text, answer) = Try(place, work);
                 _isAway = answer == CloudAnswer.Unavailable;
                 answered(text, answer);
-                if (answer == CloudAnswer.Changed)
-                    Try(place, GiveWay);
             }, TaskScheduler.Default);
         }
     }
@@ -125,14 +125,6 @@ public static class CloudFolder
         }
     }
 
-    /// <summary>Lets what another computer has saved count from now on, however often this one has saved since it began without that.</summary>
-    static (string, CloudAnswer) GiveWay(Place place)
-    {
-        if (FindNews(place) is { } news && !CloudFile.IsAfter(news.Number, _number))
-            AtomicFile.Write(place.OwnFile, (news with { Number = CloudFile.After(_number), Computer = place.Computer }).Write());
-        return ("", CloudAnswer.Done);
-    }
-
     static CloudAnswer Save(Place place, string name, string text)
     {
         if (!ReadOnce(place))
@@ -147,11 +139,12 @@ public static class CloudFolder
             _texts = [];
             return CloudAnswer.Done;
         }
-        if (FindNews(place) != null)
+        var files = ReadAll(place).ToList();
+        if (IsOvertaken(files, Measure(texts) ?? 0))
             return CloudAnswer.Changed;
-        var number = CloudFile.After(_number);
-        AtomicFile.Write(place.OwnFile, new CloudFile(number, place.Computer, texts).Write());
-        (_texts, _number) = (texts, number);
+        var latest = files.Aggregate(0L, static (number, file) => CloudFile.IsAfter(file.Number, number) ? file.Number : number);
+        AtomicFile.Write(place.OwnFile, new CloudFile(CloudFile.After(latest), place.Computer, texts).Write());
+        _texts = texts;
         return CloudAnswer.Done;
     }
 
@@ -162,23 +155,12 @@ public static class CloudFolder
             return true;
         if (!Directory.Exists(place.Folder))
             return false;
-        var files = ReadAll(place).ToList();
-        var newest = files.Max();
-        _known = [.. files.Select(static file => (file.Computer, file.Number))];
-        _texts = newest?.Texts ?? [];
-        _firstNumber = _number = newest?.Number ?? 0;
+        _texts = ReadAll(place).Max()?.Texts ?? [];
         return true;
     }
 
-    /// <summary>
-    /// What another computer has saved since this program first read the folder. A copy of the data folder on the same computer has this one's
-    /// name: its file then holds more than was saved here.
-    /// </summary>
-    static CloudFile? FindNews(Place place) => _texts == null
-        ? null
-        : ReadAll(place)
-            .Where(file => !_known.Contains((file.Computer, file.Number)) && CloudFile.IsAfter(file.Number, file.Computer == place.Computer ? _number : _firstNumber))
-            .Max();
+    // A copy of the data folder on the same computer has this one's name: its file, too, may hold more than was done here.
+    static bool IsOvertaken(IEnumerable<CloudFile> files, long done) => _isOvertaken |= files.Any(file => file.Done > done);
 
     static IEnumerable<CloudFile> ReadAll(Place place)
     {
@@ -186,8 +168,8 @@ public static class CloudFolder
         {
             if (SavedFiles.Read(path) is not { } bytes)
                 continue;
-            if (CloudFile.Read(bytes) is { } file && MakesSense(file.Texts))
-                yield return file;
+            if (CloudFile.Read(bytes) is { } file && Measure(file.Texts) is { } done)
+                yield return file with { Done = done };
             else
                 // It may still be on its way.
                 ConsoleLog.Warning($"{path} is no whole file, or makes no sense, and counts for nothing.");
@@ -201,8 +183,8 @@ public static class CloudFolder
         if (!Preferences.Has(ComputerKey))
             Preferences.Set(ComputerKey, Guid.NewGuid().ToString("N")[..12]);
         // Whoever takes the data folder along to another machine has two computers.
-        var computer = $"{Environment.MachineName}-{Preferences.GetText(ComputerKey)}";
-        return new Place(Path, computer, System.IO.Path.Combine(Path, $"{App.Name}-{computer}{Extension}"));
+        _computer ??= $"{Environment.MachineName}-{Preferences.GetText(ComputerKey)}";
+        return new Place(Path, _computer, System.IO.Path.Combine(Path, $"{App.Name}-{_computer}{Extension}"));
     }
 
     sealed record Place(string Folder, string Computer, string OwnFile);

@@ -20,11 +20,7 @@ abstract partial class BaseUserDataSynchronizer
     void CompareCloudAndLocalTimestamp(string dataTimestamps)
     {
         var cloudTimestamp = ReadTimestamps(dataTimestamps).GetValueOrDefault(App.Identifier);
-        if (_lockUserData)
-        {
-            TakeLateAnswer(isNew: cloudTimestamp != null && cloudTimestamp != GetLocalDataTimestamp());
-        }
-        else if (cloudTimestamp == null)
+        if (cloudTimestamp == null)
         {
             Log.Info(Tag.CLOUD, "No data timestamps found.");
             LogUserDataEvent("retrieve", "no_data_for_game");
@@ -110,8 +106,6 @@ abstract partial class BaseUserDataSynchronizer
 
     void FetchUserDataSuccessCallback(string jsonResponse, string requestedDataTimestamp)
     {
-        if (IsTooLate("success", isNew: true))
-            return;
         if (Log.CompareLevel(LogLevel.Verbose))
             Log.Verbose(Tag.CLOUD, $"User data fetched successfully: {requestedDataTimestamp}\n{jsonResponse}");
         else
@@ -126,6 +120,11 @@ abstract partial class BaseUserDataSynchronizer
             TellNewDataVersion(version);
             return;
         }
+        if (_lockUserData)
+        {
+            Compare(snapshot);
+            return;
+        }
         Dictionary<string, object> changed = [];
         PersistentData.SaveTogether(() =>
         {
@@ -137,10 +136,21 @@ abstract partial class BaseUserDataSynchronizer
         SyncUserData(forceSync: true, "post_fetch");
     }
 
+    /// <summary>The cloud has answered when the game had begun already, so nothing of it is taken over any more.</summary>
+    void Compare(Dictionary<string, object?> snapshot)
+    {
+        if (Select(snapshot, out _))
+        {
+            BeOvertaken();
+            return;
+        }
+        _latestServerData = snapshot;
+        EndRequest(CloudStanding.InStep, [], CloudFetchStatus.Success);
+        SyncUserData(forceSync: false);
+    }
+
     void FetchUserDataEmptyCallback()
     {
-        if (IsTooLate("empty", isNew: false))
-            return;
         _latestServerData = [];
         EndRequest(CloudStanding.InStep, [], CloudFetchStatus.Empty);
         Log.Info(Tag.CLOUD, "User data not found on server. Syncing local data.");
@@ -151,15 +161,6 @@ abstract partial class BaseUserDataSynchronizer
     {
         FailRequest();
         Log.Error(Tag.CLOUD, "Failed to fetch cloud data");
-    }
-
-    bool IsTooLate(string outcome, bool isNew)
-    {
-        if (!_lockUserData)
-            return false;
-        Log.Verbose(Tag.CLOUD, $"User data fetch callback ({outcome}) is ignored, local data is locked");
-        TakeLateAnswer(isNew);
-        return true;
     }
 
     void SetUserPrefs(Dictionary<string, object?> cloudData, out Dictionary<string, object> changedData)

@@ -175,8 +175,10 @@ abstract partial class BaseUserDataSynchronizer
             Log.Info(Tag.CLOUD, "No data changed to sync.");
             return;
         }
+        if (!forceSync && !IsPlayed(snapshot))
+            return;
         Preferences.Set(LOCAL_DATA_SYNCED_VALUES_KEY, INITIALIZE_EMPTY_KEY);
-        if (forceSync || isVersionNew || IsPlayed(snapshot) && ShouldSendData(anyPrimaryKeyChanged))
+        if (forceSync || isVersionNew || ShouldSendData(anyPrimaryKeyChanged))
             BeginUpload(SendToPlatform(snapshot));
     }
 

@@ -1,6 +1,5 @@
 using System;
 using System.Collections.Generic;
-using System.Linq;
 using Tervin.Engine;
 using Tervin.Quassel.Core;
 using Tervin.Quassel.GameData;
@@ -19,12 +18,6 @@ abstract partial class BaseUserDataSynchronizer
     const string LAST_DATA_CHANGE_KEY = "QZL.LastDataChange";
     const string LAST_CLOUD_DEVICE_CHANGE_KEY = "QZL.LastDeviceChange";
     const string LOCAL_DATA_SYNCED_VALUES_KEY = "QZL.ChangedUserData";
-
-    /// <summary>
-    /// Stored as soon as another device is known to have saved what this run began without: what the selection rules compared when it began.
-    /// At the next start nothing that was done here since then counts against the other one.
-    /// </summary>
-    const string OVERTAKEN_KEY = "QZL.Overtaken";
 
     /// <summary>Stands in the place of the changed values while a whole copy is on its way.</summary>
     const string INITIALIZE_EMPTY_KEY = "QZL.InitializeEmpty";
@@ -45,9 +38,6 @@ abstract partial class BaseUserDataSynchronizer
 
     UserDataConfig? _userDataConfig;
     CloudStanding _standing;
-
-    /// <summary>What the selection rules would have compared when the game began.</summary>
-    string _selectionAtFirst = "";
 
     /// <summary>The game has begun with the data that it found: what is fetched now comes too late.</summary>
     bool _lockUserData;
@@ -87,11 +77,7 @@ abstract partial class BaseUserDataSynchronizer
     }
 
     /// <summary>The game begins: its data must not change any more.</summary>
-    public void LockUserData()
-    {
-        _lockUserData = true;
-        _selectionAtFirst = SelectionOf(_selectionDict.Keys.ToDictionary(static entry => entry, GetLocalValue));
-    }
+    public void LockUserData() => _lockUserData = true;
 
     public void SetIsRequesting(bool isRequesting) => _standing = isRequesting ? CloudStanding.Asked : CloudStanding.Unknown;
 
@@ -124,7 +110,6 @@ abstract partial class BaseUserDataSynchronizer
     void InitOperations()
     {
         PrepareDataEntryRules();
-        ForgetWhatWasOvertaken();
         FollowPauses();
         _standing = CloudStanding.Unknown;
         if (UserIdentification.IsVerified() || ResourceData.GetStore() == Store.Ostrel)
@@ -178,26 +163,6 @@ abstract partial class BaseUserDataSynchronizer
             _standing = standing;
     }
 
-    /// <summary>
-    /// The cloud has answered when the game had begun already, so nothing of it is taken over any more. Unless another device has saved
-    /// something new there, this run may save.
-    /// </summary>
-    void TakeLateAnswer(bool isNew)
-    {
-        // The player may have asked to be forgotten since, or another device may have been noticed.
-        if (_standing != CloudStanding.Asked)
-            return;
-        if (isNew)
-        {
-            BeOvertaken();
-            return;
-        }
-        Log.Info(Tag.CLOUD, "The cloud has answered late, and has nothing new.");
-        _latestServerData = [];
-        EndRequest(CloudStanding.InStep, [], CloudFetchStatus.AlreadySynced);
-        SyncUserData(forceSync: false);
-    }
-
     /// <summary>Asks once more where nothing was learned at the start: the store may have been out of reach only for a moment.</summary>
     public void AskAgain()
     {
@@ -214,31 +179,14 @@ abstract partial class BaseUserDataSynchronizer
         }
     }
 
-    /// <summary>Another device has saved since this run began: from now on nothing goes there until the program has started again.</summary>
+    /// <summary>Another device's data count, and this run has begun without them: nothing goes there until the program has started again.</summary>
     public void BeOvertaken()
     {
         if (_standing is not (CloudStanding.Unknown or CloudStanding.Asked or CloudStanding.InStep))
             return;
-        Log.Warning(Tag.CLOUD, "Another device has saved since this run began: nothing is saved to the cloud any more.");
+        Log.Warning(Tag.CLOUD, "More was done on another device: nothing is saved to the cloud any more.");
         _standing = CloudStanding.Overtaken;
-        // Two devices that never had anything in common have to be compared first.
-        if (!Preferences.Has(LAST_DATA_CHANGE_KEY))
-            return;
-        Preferences.Set(OVERTAKEN_KEY, _selectionAtFirst);
         Preferences.Hurry();
-    }
-
-    void ForgetWhatWasOvertaken()
-    {
-        if (!Preferences.Has(OVERTAKEN_KEY))
-            return;
-        foreach (var (entry, value) in _selectionDict.Keys.Zip(Preferences.GetText(OVERTAKEN_KEY).Split(' ')))
-        {
-            // What is brought together by a rule of its own is no measure of this device alone.
-            if (RuleOf(entry) == null)
-                Take(entry, value == "" ? 0 : value, []);
-        }
-        Preferences.Delete(OVERTAKEN_KEY);
     }
 
     string GetLocalDataTimestamp() => Preferences.GetText(LAST_DATA_CHANGE_KEY, CloudTimestamp.Never);

@@ -84,16 +84,35 @@ partial class PersistentData
         public static bool IsEmpty(string path, byte[] content)
         {
             var name = Path.GetFileName(path);
-            if (content.Length > LargestEmptyFile || Travelling.ContainsKey(name))
-                return false;
+            return content.Length <= LargestEmptyFile && !Travelling.ContainsKey(name)
+                && TryRead(new PersistentDataFile(Folder, name), content) is { Count: 1 } values && values.ContainsKey(NumberKey);
+        }
+
+        /// <summary>Whether any of a domain's files holds one of this name: each is enciphered with its own.</summary>
+        public static bool IsThere(string name)
+        {
+            var file = new PersistentDataFile(Folder, name);
             try
             {
-                return new PersistentDataFile(Folder, name).Read(content) is { Count: 1 } values && values.ContainsKey(NumberKey);
+                return file.Paths.Any(path => SavedFiles.Read(path) is { } content && TryRead(file, content) != null);
+            }
+            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+            {
+                // Loading it tells what is wrong.
+                return true;
+            }
+        }
+
+        static Dictionary<string, object>? TryRead(PersistentDataFile file, byte[] content)
+        {
+            try
+            {
+                return file.Read(content);
             }
             catch (Exception)
             {
                 // Whoever asks for the domain will find out.
-                return false;
+                return null;
             }
         }
 

@@ -22,6 +22,8 @@ namespace Velk.Tests.Live;
 
 public sealed class EveryComputerTests : IDisposable
 {
+    const int DoneElsewhere = 1000;
+
     readonly string _home = Directory.CreateTempSubdirectory("velk").FullName;
 
     public void Dispose() => Directory.Delete(_home, recursive: true);
@@ -31,14 +33,12 @@ public sealed class EveryComputerTests : IDisposable
     [InlineData(false)]
     public void A_game_that_was_left_open_follows_the_journey_when_the_player_comes_back(bool isFolderThereFromTheStart)
     {
-        using (var other = Open("other"))
-            other.Host.Close();
+        PlayElsewhere();
         using var left = Open("left", isFolderThereFromTheStart);
         Return(left);
         Assert.Null(FollowButton.Find());
 
-        foreach (var file in Directory.GetFiles(FolderOf("other")))
-            File.Copy(file, Path.Combine(FolderOf("left"), Path.GetFileName(file)));
+        Deliver();
         Return(left);
         left.Host.Tap(FollowButton.Find()!);
         left.Host.Close();
@@ -48,11 +48,9 @@ public sealed class EveryComputerTests : IDisposable
     [Fact]
     public void What_can_no_longer_be_saved_is_told_before_another_level_but_not_over_a_level_s_reward()
     {
-        using (var other = Open("other"))
-            other.Host.Close();
+        PlayElsewhere();
         using var left = Open("left");
-        foreach (var file in Directory.GetFiles(FolderOf("other")))
-            File.Copy(file, Path.Combine(FolderOf("left"), Path.GetFileName(file)));
+        Deliver();
         var viewer = Scenes.Find<Viewer>()!;
         viewer.Resolve<ProgressAdvanceService>().AdvanceCurrentLevel();
         LetSave(left);
@@ -68,7 +66,7 @@ public sealed class EveryComputerTests : IDisposable
     public void What_is_earned_leaves_within_seconds_and_a_new_day_alone_sends_nothing()
     {
         using var open = Open("open");
-        // The start itself is sent first.
+        open.Host.Tap(new Vector2(-1000, -1000));
         Pass(open, 11);
         var before = Saved("open");
         open.Host.Tap(new Vector2(-1000, -1000));
@@ -109,29 +107,19 @@ public sealed class EveryComputerTests : IDisposable
     [InlineData(Answer.GoOn)]
     [InlineData(Answer.Close)]
     [InlineData(Answer.CutPower)]
-    public void Whoever_is_told_that_the_journey_went_on_has_the_purse_of_the_other_computer_however_much_was_done_here(Answer answer)
+    public void Whoever_is_told_that_the_journey_went_on_has_the_purse_of_the_other_computer_however_the_window_is_left(Answer answer)
     {
-        int coins;
-        using (var other = Open("other"))
-        {
-            Purse.Add<CoinInventoryItem>(500);
-            coins = Purse.Get<CoinInventoryItem>();
-            UserData.SetNoAds();
-            other.Host.Close();
-        }
+        var coins = PlayElsewhere();
         using var left = Open("left");
-        for (var i = 0; i < 5; i++)
-        {
-            left.Host.Tap(new Vector2(-1000, -1000));
-            Purse.Add<CoinInventoryItem>(1);
-            Pass(left, 4);
-        }
         LocalStore.Customer = static (_, answered) => answered(StoreAnswer.Buy);
         Purchaser.BuyProduct("velk.coins1", null);
-        foreach (var file in Directory.GetFiles(FolderOf("other")))
-            File.Copy(file, Path.Combine(FolderOf("left"), Path.GetFileName(file)));
+        Deliver();
+        Preferences.Set(ActivityCounter.Key, DoneElsewhere - 1);
         Return(left);
         Assert.NotNull(FollowButton.Find());
+        // What still comes into the purse counts for nothing any more.
+        for (var i = 0; i < 5; i++)
+            Purse.Add<CoinInventoryItem>(1);
         if (answer == Answer.GoOn)
             left.Host.Tap(FollowButton.Find()!);
         if (answer == Answer.CutPower)
@@ -154,23 +142,31 @@ public sealed class EveryComputerTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_has_done_more_is_not_called_away_by_a_file_that_comes_late()
+    {
+        PlayElsewhere();
+        using var left = Open("left");
+        Preferences.Set(ActivityCounter.Key, DoneElsewhere);
+        Purse.Add<CoinInventoryItem>(7);
+        var coins = Purse.Get<CoinInventoryItem>();
+        Deliver();
+        Return(left);
+        Assert.Null(FollowButton.Find());
+        left.Host.Close();
+        left.Restart();
+        LetSave(left);
+        Assert.Equal(coins, Purse.Get<CoinInventoryItem>());
+    }
+
+    [Fact]
     public void A_copy_of_the_data_folder_on_the_same_computer_is_followed_like_another_one()
     {
         using var left = Open("left");
-        Pass(left, 11);
-        var file = Assert.Single(Directory.GetFiles(FolderOf("left")));
-        var before = File.ReadAllBytes(file);
         for (var i = 0; i < 5; i++)
-        {
             left.Host.Tap(new Vector2(-1000, -1000));
-            Purse.Add<CoinInventoryItem>(1);
-            Pass(left, 4);
-        }
+        Pass(left, 11);
         // As if the copy had done that.
-        var later = File.ReadAllBytes(file);
-        left.Restart(() => File.WriteAllBytes(file, before));
-        LetSave(left);
-        File.WriteAllBytes(file, later);
+        Preferences.Set(ActivityCounter.Key, 1);
         Return(left);
         Assert.NotNull(FollowButton.Find());
     }
@@ -211,6 +207,25 @@ public sealed class EveryComputerTests : IDisposable
     }
 
     static FinalInventory Purse => Scenes.Find<Viewer>()!.Resolve<FinalInventory>();
+
+    /// <summary>Much is done on another computer. Returns the coins there.</summary>
+    int PlayElsewhere()
+    {
+        using var other = Open("other");
+        Purse.Add<CoinInventoryItem>(500);
+        UserData.SetNoAds();
+        Preferences.Set(ActivityCounter.Key, DoneElsewhere);
+        var coins = Purse.Get<CoinInventoryItem>();
+        other.Host.Close();
+        return coins;
+    }
+
+    /// <summary>Brings its file.</summary>
+    void Deliver()
+    {
+        foreach (var file in Directory.GetFiles(FolderOf("other")))
+            File.Copy(file, Path.Combine(FolderOf("left"), Path.GetFileName(file)));
+    }
 
     /// <summary>What the others would get now.</summary>
     string Saved(string computer) => Convert.ToHexString(File.ReadAllBytes(Assert.Single(Directory.GetFiles(FolderOf(computer)))));

@@ -79,7 +79,7 @@ public sealed class HostileFileTests : IDisposable
     [InlineData("RateUs/LastShownUtcTicks", "639171252039999840", true)]
     [InlineData("UserProfile/CustomNick", "2147483647", true)]
     public void What_nobody_can_have_come_to_by_playing_is_not_taken_over(string key, object value, bool isPlausible) =>
-        Assert.Equal(isPlausible, GameKeys.IsPlausible(JsonSerializer.Serialize(HostileFile.Change(key, value))));
+        Assert.Equal(isPlausible, GameKeys.MeasureDeeds(JsonSerializer.Serialize(HostileFile.Change(key, value))) != null);
 
     [Theory]
     [InlineData(long.MaxValue, """{"Computer":"a","Texts":{}}""")]

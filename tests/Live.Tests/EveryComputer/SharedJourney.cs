@@ -167,10 +167,11 @@ sealed class SharedJourney : IDisposable
             BringBack(computer);
         if (way == Way.LeftOpen)
             Deliver(computer, isWhole: true);
-        // A computer that has never met the others is compared with them; its first touches alone would count for more than a few levels there.
-        if (_random.Next(4) == 0 && UserDataSynchronizer.LastSaveDate > DateTime.UnixEpoch)
+        // Without the others' files it counts on which computer more was done: bare touches would count for more than a few levels there.
+        if (_random.Next(4) == 0 && way != Way.Missing && UserDataSynchronizer.LastSaveDate > DateTime.UnixEpoch)
         {
             // Gone again before the game could say anything, though not before anything was done.
+            _program!.Host.Skip(TimeSpan.FromMinutes(5));
             for (var i = _random.Next(50); i > 0; i--)
                 Touch();
             Close();
@@ -229,7 +230,7 @@ sealed class SharedJourney : IDisposable
         for (var i = 0; i < 5; i++)
         {
             using var answer = new ManualResetEventSlim();
-            CloudFolder.LookForNews(_ => answer.Set());
+            CloudFolder.LookForNews(long.MaxValue, _ => answer.Set());
             answer.Wait();
             do
                 _program!.Host.Frames(2);
@@ -246,7 +247,7 @@ sealed class SharedJourney : IDisposable
             CloudFolder.Path = FolderOf(computer);
             // Whoever asks afterwards waits for this answer to be heard.
             if (isAwake is { IsSet: false })
-                CloudFolder.LookForNews(_ => isAwake.Wait());
+                CloudFolder.LookForNews(long.MaxValue, _ => isAwake.Wait());
         });
         _program = new HeadlessProgram(definition, new AppOptions { DataFolder = Path.Combine(computer, "data") }, _now);
         for (var i = 0; i < 10_000 && !IsReady(); i++)
