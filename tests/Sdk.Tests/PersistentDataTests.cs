@@ -143,6 +143,28 @@ public sealed class PersistentDataTests : IDisposable
         Assert.Equal(2, PersistentData.Get("number", 0));
     }
 
+    [Fact]
+    public void What_systems_and_file_services_leave_among_the_saves_is_no_damage_of_ours()
+    {
+        PersistentData.Set("number", 1, "Race");
+        PersistentData.Set("number", 2, "Wheel");
+        SaveNow();
+        string[] foreign = [".DS_Store", "desktop.ini", "Race (conflicted copy)", "Race (conflicted copy).copy"];
+        _run.Restart(() =>
+        {
+            foreach (var name in foreign)
+                File.Copy(Path.Combine(Folder, "Race"), Path.Combine(Folder, name));
+            File.WriteAllText(Path.Combine(Folder, "Wheel"), "damaged");
+        });
+        List<SavedFileFault> faults = [];
+        SavedFiles.Follow(faults.Add);
+
+        Assert.Equal(["Race/number", "Wheel/number"], PersistentData.GetEntries().Order());
+        _run.Host.Frames();
+        Assert.Equal([SavedFileFault.Replaced], faults);
+        Assert.All(foreign, name => Assert.True(File.Exists(Path.Combine(Folder, name))));
+    }
+
     /// <summary>The long run is a benchmark command; this one keeps watch.</summary>
     [Fact]
     public void No_file_brings_the_reader_down_and_no_damage_is_taken_for_a_domain() =>

@@ -98,8 +98,7 @@ public sealed class ActivityCounter : IInitializable, IDismissible, IRefreshable
     void CountStat(string stat)
     {
         // One rocket finds many words. They count at once, so that no start finds anything to add.
-        if (!UserDataSynchronizer.IsOvertaken)
-            CountWords();
+        CountWords();
         CountConsequence(Gathering);
     }
 

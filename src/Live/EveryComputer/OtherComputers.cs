@@ -56,7 +56,7 @@ public sealed class OtherComputers : IInitializable, IDismissible, IRefreshable
     // The folder may take its time: what was done since the player came back is not held against the other computer.
     static void Follow(int done)
     {
-        ActivityCounter.Count = done;
+        ActivityCounter.Count = Math.Min(ActivityCounter.Count, done);
         UserDataSynchronizer.BeOvertaken();
     }
 

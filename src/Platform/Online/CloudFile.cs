@@ -9,7 +9,10 @@ using System.Text.Json;
 namespace Tervin.Platform;
 
 /// <summary>What one computer has saved in the folder that all share.</summary>
-/// <param name="Number">Each save takes the next number, on whichever computer: clocks differ.</param>
+/// <param name="Number">
+/// Each save takes the next number, on whichever computer: clocks differ. It decides between two on which as much was done; earlier versions
+/// know nothing else.
+/// </param>
 /// <param name="Computer">Who wrote it.</param>
 /// <param name="Texts">All the player's texts by their names.</param>
 sealed record CloudFile(long Number, string Computer, Dictionary<string, string> Texts) : IComparable<CloudFile>

@@ -102,8 +102,11 @@ public static partial class PersistentData
         {
             // What is being written, was damaged or is a copy is no domain of its own, and systems and file services leave files of theirs.
             var name = Path.GetFileName(file);
-            if (Path.GetExtension(file) is not (".tmp" or ".corrupted" or PersistentDataFile.CopySuffix) && (Data.ContainsKey(name) || PersistentDataDomain.IsThere(name)))
+            if (Path.GetExtension(file) is not (".tmp" or ".corrupted" or PersistentDataFile.CopySuffix)
+                && (Data.ContainsKey(name) || PersistentDataDomain.IsThere(name)))
+            {
                 GetDomainData(name);
+            }
         }
         return from domain in Data.Values from key in domain.Keys select $"{domain.Name}/{key}";
     }

@@ -94,7 +94,7 @@ partial class PersistentData
             var file = new PersistentDataFile(Folder, name);
             try
             {
-                return file.Paths.Any(path => SavedFiles.Read(path) is { } content && TryRead(file, content) != null);
+                return Travelling.ContainsKey(name) || file.Paths.Any(path => SavedFiles.Read(path) is { } content && TryRead(file, content) != null);
             }
             catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
             {
