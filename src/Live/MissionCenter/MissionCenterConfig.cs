@@ -1,5 +1,6 @@
 using System;
 using System.Linq;
+using Tervin.Quassel.GameData;
 using Tervin.Quassel.Tools;
 using Tervin.Trellan.PeriodLocks;
 
@@ -79,6 +80,6 @@ public sealed class MissionCenterCellConfig
     public int Target;
 
     /// <summary>Stamps.</summary>
-    [JsonAlias("p")]
+    [JsonAlias("p"), Between(1, 1000)]
     public int Payout;
 }

@@ -1,3 +1,4 @@
+using Tervin.Quassel.GameData;
 using Tervin.Quassel.Tools;
 using Tervin.Trellan.Bars;
 using Tervin.Trellan.PeriodLocks;
@@ -97,10 +98,10 @@ public sealed class RaceConfig
     ];
 
     /// <summary>The time of the strongest boat.</summary>
-    [JsonAlias("minPeriod")]
+    [JsonAlias("minPeriod"), Between(1, 24 * 60)]
     public int MinFinishMinutes = 10;
 
-    [JsonAlias("maxPeriod")]
+    [JsonAlias("maxPeriod"), Between(1, 24 * 60)]
     public int MaxFinishMinutes = 30;
 }
 

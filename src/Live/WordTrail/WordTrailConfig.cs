@@ -1,5 +1,6 @@
 using System;
 using System.Linq;
+using Tervin.Quassel.GameData;
 using Tervin.Quassel.Tools;
 using Tervin.Trellan.Bars;
 using Tervin.Trellan.PeriodLocks;
@@ -33,7 +34,7 @@ public sealed class WordTrailConfig
     public bool AutoOpen = true;
 
     [AlwaysLive]
-    [JsonAlias("notifdelay")]
+    [JsonAlias("notifdelay"), Between(0, 24 * 60)]
     public int NotificationDelayMinutes = 30;
 
     /// <summary>The last one is the summit.</summary>
@@ -71,7 +72,7 @@ public sealed class WordTrailStageConfig
     public const string Summit = "hint:3|magnet_hint:3|rocket:10";
 
     /// <summary>Words from the stop before.</summary>
-    [JsonAlias("n")]
+    [JsonAlias("n"), Between(1, 10_000)]
     public int RequiredProgress;
 
     [JsonAlias("r")]

@@ -7,6 +7,6 @@ namespace Tervin.Quassel.GameData;
 sealed class ReengagementConfig
 {
     public bool enabled;
-    public float min_inactive_days = 30;
-    public float no_ads_days;
+    [Between(1, 36_500)] public float min_inactive_days = 30;
+    [Between(0, 365)] public float no_ads_days;
 }
