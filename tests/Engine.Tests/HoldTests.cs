@@ -49,12 +49,11 @@ public sealed class HoldTests
     public void Two_quick_strokes_of_Escape_close_one_thing()
     {
         using var program = new HeadlessProgram();
-        var guide = AddCanvas("Guide").Add<Hold>();
-        Assert.True(Escape(() => guide.IsPressed(Key.Escape)));
-        // From page to page one may hurry.
-        Assert.True(Escape(() => guide.IsPressed(Key.Escape)));
+        var cover = AddCanvas("Cover").Add<Hold>();
+        Assert.True(Escape(() => cover.IsPressed(Key.Escape)));
+        Assert.False(Escape(() => cover.IsPressed(Key.Escape)));
 
-        guide.Object.DestroyNow();
+        cover.Object.DestroyNow();
         Assert.False(Escape(static () => Input.IsPressed(Key.Escape)));
         program.Host.Run(0.4);
         Assert.True(Escape(static () => Input.IsPressed(Key.Escape)));

@@ -13,7 +13,6 @@ public static class Input
     static readonly HashSet<Key> Down = [];
     static double _lastUsed;
     static double _escaped = double.NegativeInfinity;
-    static Hold? _escapedFrom;
 
     /// <summary>The events of this frame, in the order they came.</summary>
     public static IReadOnlyList<InputEvent> Events => Now;
@@ -71,18 +70,18 @@ public static class Input
         Waiting.Clear();
         Now.Clear();
         Down.Clear();
-        Owner = _escapedFrom = null;
+        Owner = null;
         _escaped = double.NegativeInfinity;
         Pointers.Reset();
         Selection.Reset();
     }
 
-    // Two quick strokes close one thing, and nothing that lies below it. Only what holds the game, and still stands, hears both.
+    // Two quick strokes close one thing, and nothing that lies below it.
     static bool IsSecondEscape()
     {
-        if (Clock.SeenTime - _escaped < SecondClick && (Owner == null || Owner != _escapedFrom))
+        if (Clock.SeenTime - _escaped < SecondClick)
             return true;
-        (_escaped, _escapedFrom) = (Clock.SeenTime, Owner);
+        _escaped = Clock.SeenTime;
         return false;
     }
 

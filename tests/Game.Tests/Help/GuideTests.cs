@@ -61,9 +61,12 @@ public sealed partial class GuideTests
         program.Host.Tap(pages.Object.AllInChildren<FaqHelpCenterArticle>().First());
         Assert.True(pages.articleRenderPanel.IsActive);
         program.Host.Press(Key.Escape);
+        program.Host.Press(Key.Escape);
         Assert.True(pages.articleListPanel.Active);
+        program.Host.Run(0.4);
         program.Host.Press(Key.Escape);
         Assert.True(pages.myHelpCenterPanel.Active);
+        program.Host.Run(0.4);
         program.Host.Press(Key.Escape);
         program.Host.Run(0.5);
         Assert.Equal((false, "Menu", 0), (App.IsHeld, Scenes.Active.Name, program.Host.Services.Minimizations));
