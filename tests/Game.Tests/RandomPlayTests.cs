@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Globalization;
 using System.Linq;
 using Tervin.Engine;
 using Tervin.Palvo.View;
@@ -21,13 +22,15 @@ public sealed class RandomPlayTests
     [InlineData(1, 22)]
     [InlineData(2, 57)]   // a bonus round waits
     [InlineData(106, 75)]   // somebody leaves while a butterfly is on its way
-    [InlineData(35, 300, "Arabic")]
-    public void However_somebody_taps_about_nothing_fails(int seed, int level, string language = "English")
+    [InlineData(35, 300, "Arabic", "ar-SA", "Asia/Riyadh")]   // other digits, another sign before negative numbers, another calendar
+    public void However_somebody_taps_about_nothing_fails(int seed, int level, string language = "English", string culture = "", string zone = "UTC")
     {
+        CultureInfo.CurrentCulture = new CultureInfo(culture);
         var random = new Random(seed);
         var definition = Composition.Create();
         definition.BeforeFirstPicture.Insert(0, () =>
         {
+            Clock.Zone = TimeZoneInfo.FindSystemTimeZoneById(zone);
             Preferences.Set("firstrun", 1);
             Preferences.Set("level", level);
             Preferences.Set("language", language);
@@ -43,6 +46,9 @@ public sealed class RandomPlayTests
             program.Host.Frames(random.Next(random.Next(4) == 0 ? 120 : 12));
             loose.UnionWith(Shown<Label>().Select(static label => label.Text).Where(HasLooseLetters));
         }
+        // What was stored can be read again.
+        program.Restart();
+        program.Host.Run(3);
 
         var faults = string.Join('\n', program.Lines.Where(line => line.Kind is LogKind.Error or LogKind.Exception));
         Assert.True(faults == "", faults);

@@ -101,6 +101,8 @@ public sealed class ClockTests
     {
         Assert.SkipWhen(OperatingSystem.IsWindows(), "There a program cannot name its own time zone.");
         var home = Environment.GetEnvironmentVariable("TZ");
+        var zone = Clock.Home;
+        Clock.Home = null;
         using var run = Start([new TestServer { Now = Noon }]);
         try
         {
@@ -109,6 +111,7 @@ public sealed class ClockTests
         finally
         {
             TimeIn(home);
+            Clock.Home = zone;
         }
 
         string TimeIn(string? place)

@@ -33,7 +33,6 @@ public sealed class LogTests
     public void A_line_names_its_area_and_ends_with_the_local_time()
     {
         using var run = new ProgramRun(now: new DateTime(2026, 3, 1, 14, 3, 27, 512, DateTimeKind.Utc));
-        Clock.Zone = TimeZoneInfo.Utc;
 
         Log.Any<string?>(Tag.DATA, null);
 

@@ -17,7 +17,6 @@ public sealed class NoticeTests
     public void A_reminder_comes_to_whoever_is_away_and_only_a_click_opens_it()
     {
         using var run = new ProgramRun(now: Noon);
-        Clock.Zone = TimeZoneInfo.Utc;
         var opened = 0;
         NotificationManager.AddIntentListener("saying", () => opened++, overrideExisting: false);
         var time = Clock.Now.AddMinutes(1);
@@ -45,7 +44,6 @@ public sealed class NoticeTests
     public void The_player_is_asked_once_where_reminders_outlive_the_program(bool answer, NotificationStatus expected, int notices)
     {
         using var run = new ProgramRun(now: Noon);
-        Clock.Zone = TimeZoneInfo.Utc;
         Assert.Equal(NotificationStatus.Accepted, NotificationManager.GetPermissionStatus());
         NoticeCenter.LeavesPlan = true;
         var screen = new Screen();

@@ -37,10 +37,13 @@ public static class Clock
 
     public static DateTime Now => TimeZoneInfo.ConvertTimeFromUtc(UtcNow, Zone);
 
+    /// <summary>Where all runs take place, if not where the computer is.</summary>
+    public static TimeZoneInfo? Home { get; set; }
+
     /// <summary>The computer's, unless a test chooses one.</summary>
     public static TimeZoneInfo Zone
     {
-        get => _zone ?? TimeZoneInfo.Local;
+        get => _zone ?? Home ?? TimeZoneInfo.Local;
         set => _zone = value;
     }
 

@@ -54,7 +54,6 @@ public sealed class VelkClubTests
     public void Where_a_midnight_comes_twice_the_gift_stays_taken_and_nobody_waits_for_the_second()
     {
         using var menu = new PlayedLevel(20, Tervin.Trellan.General.Scene.Menu, "US", new DateTime(2026, 6, 14, 23, 0, 0, DateTimeKind.Utc));
-        Clock.Zone = TimeZoneInfo.Utc;
         UserData.SetPro();
         var club = menu.Get<VelkClubService>();
         for (var day = 0; day < 2; day++)

@@ -1,5 +1,4 @@
 using System;
-using Tervin.Engine;
 using Tervin.Trellan.General.Notifications;
 using Xunit;
 
@@ -10,11 +9,7 @@ public sealed class ReminderTests : IDisposable
     // 15 June 2026, a Monday, at noon.
     readonly ToolkitRun _run = new();
 
-    public ReminderTests()
-    {
-        Clock.Zone = TimeZoneInfo.Utc;
-        _ = new SceneServices(typeof(NotificationsProjectInstaller));
-    }
+    public ReminderTests() => _ = new SceneServices(typeof(NotificationsProjectInstaller));
 
     public void Dispose() => _run.Dispose();
 

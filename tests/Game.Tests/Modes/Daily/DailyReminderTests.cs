@@ -1,6 +1,5 @@
 using System;
 using System.Linq;
-using Tervin.Engine;
 using Tervin.Trellan.General;
 using Velk.Modes.Daily;
 using Velk.Tests.Game.Board;
@@ -18,7 +17,6 @@ public sealed class DailyReminderTests
     {
         using var game = new PlayedLevel(13, Tervin.Trellan.General.Scene.Menu);
         var host = game.Program.Host;
-        Clock.Zone = TimeZoneInfo.Utc;
         host.SetClock(new DateTime(2026, 6, 15, hour, 0, 0, DateTimeKind.Utc));
         host.Run(1);
         if (isPlayed)
