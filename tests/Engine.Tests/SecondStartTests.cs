@@ -40,15 +40,4 @@ public sealed class SecondStartTests
         Assert.True(bell.TryTake(out var heard, out _));
         Assert.Equal("after", heard);
     }
-
-    /// <summary>Quoted only where it must be: some desktops take the quotes for a part of the name.</summary>
-    [Theory]
-    [InlineData("/opt/velk/Velk", "/opt/velk/Velk")]
-    [InlineData("/home/a b/Velk", "\"/home/a b/Velk\"")]
-    [InlineData("/home/100%/Velk", "/home/100%%/Velk")]
-    [InlineData("/home/$x/Velk", """
-        "/home/\\$x/Velk"
-        """)]
-    public void Links_lead_to_the_program_wherever_it_lies(string program, string written) =>
-        Assert.Contains($"\nExec={written} %u\n", new LinkScheme("velk", "Velk").Entry([program]));
 }

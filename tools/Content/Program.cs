@@ -20,6 +20,7 @@ static class Program
     static readonly IContentStep[] Steps =
     [
         new Pictures.PictureStep(),
+        new Icons.IconStep(),
         new Fonts.FontStep(),
         new Texts.TextStep(),
         new Texts.LanguageStep(),

@@ -13,13 +13,17 @@ namespace Tervin.Engine;
 /// <param name="name">The program's name in the system's lists.</param>
 public sealed class LinkScheme(string scheme, string name)
 {
-    // The menu entry also lets the desktop show the program's name beside its notices.
+    // The menu entry also lets the desktop show the program's name and icon beside its notices.
     string MenuEntry => Path.Combine(Menu, scheme + ".desktop");
 
     string RegistryKey => @"Software\Classes\" + scheme;
 
-    static string Menu => Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "applications");
+    static string Menu => Path.Combine(Shared, "applications");
+
+    /// <summary>The icons that fit every theme.</summary>
+    static string Icons => Path.Combine(Shared, "icons", "hicolor");
+
+    static string Shared => Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
 
     /// <summary>False where links cannot lead to a program that was only copied.</summary>
     public bool Register()
@@ -33,6 +37,13 @@ public sealed class LinkScheme(string scheme, string name)
             return false;
         Directory.CreateDirectory(Menu);
         File.WriteAllText(MenuEntry, Entry(OwnProgram.Command));
+        foreach (var size in ProgramIcon.Sizes)
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(IconOf(size))!);
+            File.Copy(Path.Combine(ContentFolder.Find(), ProgramIcon.PathOf(size)), IconOf(size), overwrite: true);
+        }
+        // Desktops look there for new icons only when this has changed.
+        Directory.SetLastWriteTimeUtc(Icons, DateTime.UtcNow);
         TellDesktop();
         return true;
     }
@@ -45,13 +56,17 @@ public sealed class LinkScheme(string scheme, string name)
         else if (OperatingSystem.IsLinux() && File.Exists(MenuEntry))
         {
             File.Delete(MenuEntry);
+            foreach (var icon in ProgramIcon.Sizes.Select(IconOf).Where(File.Exists))
+                File.Delete(icon);
             TellDesktop();
         }
     }
 
     public string Entry(string[] command) =>
-        $"[Desktop Entry]\nType=Application\nName={name}\nExec={string.Join(' ', command.Select(Quote))} %u\nTerminal=false\nCategories=Game;LogicGame;\n"
+        $"[Desktop Entry]\nType=Application\nName={name}\nIcon={scheme}\nExec={string.Join(' ', command.Select(Quote))} %u\nTerminal=false\nCategories=Game;LogicGame;\n"
         + $"MimeType=x-scheme-handler/{scheme};\n";
+
+    string IconOf(int size) => Path.Combine(Icons, $"{size}x{size}", "apps", scheme + ".png");
 
     // Some desktops start a quoted program as if the quotes belonged to its name, so only what needs them has some.
     static string Quote(string part)

@@ -36,6 +36,7 @@ public sealed unsafe class WindowHost
         if (_window == null)
             throw new InvalidOperationException($"No window can be opened: {SDL_GetError()}");
 
+        ProgramIcon.GiveTo(_window);
         SDL_SetWindowMinimumSize(_window, WindowPlace.SmallestWidth, WindowPlace.SmallestHeight);
         _place.Apply(_window);
         _surface = DrawingSurface.Open(_window);
@@ -52,6 +53,8 @@ public sealed unsafe class WindowHost
     {
         // A game that is only left open must not keep the screen lit, and unlocked.
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1"u8);
+        // Desktops find the window's menu entry, and with it the icon, by this name.
+        SDL_SetAppMetadata(definition.Name, definition.Version, definition.Name.ToLowerInvariant());
         if (!SDL_Init(Systems))
         {
             ConsoleLog.Error($"There is no screen to play on: {SDL_GetError()}");
