@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using System.Linq;
 using System.Numerics;
 using System.Threading;
@@ -49,7 +50,10 @@ sealed class PlayedLevel : IDisposable
 
     public BoardView Board => Get<BoardViewController>().View!;
 
-    public int Capsules => Board.HighlightOverlay.Object.Children.Count(capsule => capsule.Active);
+    /// <summary>What lies under the letters, from below.</summary>
+    public List<HighlightView> Highlights => Board.Object.AllInChildren<HighlightView>();
+
+    public int Capsules => Highlights.Count;
 
     public T Get<T>() => Tervin.Engine.Scenes.Find<Viewer>()!.Resolve<T>();
 

@@ -24,7 +24,7 @@ public sealed partial class DragSelectionController
         {
             var placement = _session.Level.Words[index];
             _foundWords.MarkFound(placement);
-            var capsule = _pool.Spawn(_board!.HighlightOverlay);
+            var capsule = _pool.Spawn(_board!.FoundOverlay);
             var (colorIndex, color) = _rotator.GetNext();
             capsule.SetColor(color, colorIndex);
             _boardVC.ShowFound(placement, capsule, _mapper.RunOf(placement));

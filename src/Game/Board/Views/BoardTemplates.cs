@@ -16,6 +16,7 @@ public static class BoardTemplates
         var flipped = ui.Inside("FlipRoot");
         view.FlipRoot = flipped.Parent.Transform.Fill();
         view.Card = flipped.Board(Vector2.Zero);
+        view.FoundOverlay = flipped.Inside("Found").Parent.Transform;
         view.HighlightOverlay = flipped.Inside("Highlights").Parent.Transform;
         view.LetterGrid = flipped.Inside("Letters").Parent.Transform;
         view.MagnetOverlayAnchor = flipped.Inside("Magnet").Parent.Transform;

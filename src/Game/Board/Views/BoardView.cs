@@ -41,7 +41,10 @@ public sealed class BoardView : Component
     /// <summary>Holds the letters; its units are those of the board, from the middle.</summary>
     public Transform LetterGrid { get; internal set; } = null!;
 
-    /// <summary>Holds the capsules, below the letters.</summary>
+    /// <summary>Holds the capsules of found words, below all else that lies under the letters.</summary>
+    public Transform FoundOverlay { get; internal set; } = null!;
+
+    /// <summary>Holds the dots of shown letters, and above them what the finger draws.</summary>
     public Transform HighlightOverlay { get; internal set; } = null!;
 
     public Transform MagnetOverlayAnchor { get; internal set; } = null!;
@@ -121,9 +124,12 @@ public sealed class BoardView : Component
         FillerRemovals.Changed += (cell, isRemoved) => ApplyLetterColor(Turn(cell), isRemoved ? RemovedColor : DefaultLetterColor);
     }
 
-    /// <summary>Lays a capsule under a found word, whose letters are white from now on.</summary>
+    /// <summary>
+    /// Lays a capsule under a found word, whose letters are white from now on. Dots of words that cross it stay on top: they were paid for.
+    /// </summary>
     public void ShowFound(HighlightView capsule, DragPathSnap.Path run)
     {
+        capsule.Object.SetParent(FoundOverlay.Object, keepPlace: false);
         capsule.SetSpan(GetCellCenterLocalPosition(run.StartCell), GetCellCenterLocalPosition(run.EndCell), CellSize);
         for (var i = 0; i < run.Length; i++)
             LetterTinting.MarkWhite(run[i]);

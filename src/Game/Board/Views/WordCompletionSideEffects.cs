@@ -27,7 +27,7 @@ public sealed class WordCompletionSideEffects
         _rotator.MarkUsed(colorIndex);
 
         var run = _mapper.RunOf(placement);
-        var capsule = _highlightPool.Spawn(board.HighlightOverlay);
+        var capsule = _highlightPool.Spawn(board.FoundOverlay);
         capsule.SetColor(_rotator.PeekAt(colorIndex), colorIndex);
         _boardVC.ShowFound(placement, capsule, run);
         _audio.PlayWordFound();

@@ -33,7 +33,7 @@ public sealed class BoardEndGameAnimationController : EndGameCelebrationControll
 
     protected override void CollectGlowSpecs(List<EndGameGlowSpec> specs)
     {
-        foreach (var child in _board.View?.HighlightOverlay.Object.Children ?? [])
+        foreach (var child in _board.View?.FoundOverlay.Object.Children ?? [])
         {
             if (child.Get<HighlightView>() is not { IsActive: true } capsule)
                 continue;
