@@ -49,6 +49,7 @@ public sealed class DailyQuoteTests
 
                 Assert.True(label.Layout.Lines.Count <= 4, $"In {entry.DisplayName}, {day:d MMMM} needs {label.Layout.Lines.Count} rows.");
                 Assert.Equal(level.Words.Count, label.Layout.Links.Count);
+                Assert.True(CanBeCounted(label), $"In {entry.DisplayName}, two words of {day:d MMMM} look like one.");
             }
         }
     }
@@ -61,5 +62,18 @@ public sealed class DailyQuoteTests
     {
         var stages = new[] { 10, 30, 60, 120 }.Select(amount => new StageConfig { RequiredItems = amount }).ToArray();
         Assert.Equal(new(stage, start, target, isFilled), DailyPuzzleEndGameProgress.Compute(before, after, stages));
+    }
+
+    /// <summary>Whether the strokes of neighbouring words lie farther apart than those of one word.</summary>
+    static bool CanBeCounted(Label saying)
+    {
+        var words = saying.Layout.Links.Select(gap => DailyWordListWordView.Add(saying, gap, new string('A', gap.Count))).ToList();
+        var strokes = words.SelectMany(static word => word.Object.AllInChildren<Shape>().Select(stroke => (
+            Word: word, Row: MathF.Round(stroke.Transform.Position.Y), Left: stroke.Transform.ToWorld(new(stroke.Transform.Rect.Left, 0)).X,
+            Right: stroke.Transform.ToWorld(new(stroke.Transform.Rect.Right, 0)).X))).OrderBy(static stroke => (stroke.Row, stroke.Left)).ToList();
+        var gaps = strokes.Zip(strokes.Skip(1)).Where(static pair => pair.First.Row == pair.Second.Row)
+            .ToLookup(static pair => pair.First.Word == pair.Second.Word, static pair => pair.Second.Left - pair.First.Right);
+        words.ForEach(static word => word.Object.DestroyNow());
+        return !gaps[false].Any() || gaps[false].Min() > 2 * gaps[true].Max();
     }
 }

@@ -133,12 +133,8 @@ public sealed class DailyWordListViewController : ViewController<DailyWordListVi
         var tokens = Level.QuoteTokens;
         foreach (var link in text.Links)
         {
-            var (first, last) = (text[link.First], text[link.First + link.Count - 1]);
-            var left = MathF.Min(first.Left, last.Left);
-            var width = MathF.Max(first.Right, last.Right) - left;
             var word = _renderer.WordOf(tokens[int.Parse(link.Id.AsSpan(1), CultureInfo.InvariantCulture)]);
-            var box = new Rect(new Vector2(left, first.Baseline), new Vector2(width, text.Size));
-            var wordView = DailyWordListWordView.Add(new Ui(view.QuoteText.Object), word, box, text.Size);
+            var wordView = DailyWordListWordView.Add(view.QuoteText, link, word);
             view.Words[word] = wordView;
             if (_found.Contains(word))
                 wordView.SetFound();

@@ -46,26 +46,34 @@ public sealed class DailyWordListWordView : Component
             stroke.Color = color;
     }
 
-    /// <param name="ui">Where the saying stands.</param>
+    /// <param name="saying">Where the word is missing.</param>
+    /// <param name="gap">Its place there.</param>
     /// <param name="word">The word as the level writes it.</param>
-    /// <param name="box">The room of the word in the saying, from its baseline up.</param>
-    /// <param name="size">The size of the saying's letters.</param>
-    internal static DailyWordListWordView Add(Ui ui, string word, Rect box, float size)
+    internal static DailyWordListWordView Add(Label saying, TextLink gap, string word)
     {
         const float thickness = 2.2f;
 
+        var text = saying.Layout;
+        var (first, last, size) = (text[gap.First], text[gap.First + gap.Count - 1], text.Size);
+        var left = MathF.Min(first.Left, last.Left);
+        var width = MathF.Max(first.Right, last.Right) - left;
+
+        var ui = new Ui(saying.Object);
         var view = ui.Add<DailyWordListWordView>(word);
         view.Word = word;
-        view.Transform.SizeDelta = new Vector2(box.Width, box.Height);
-        view.Transform.AnchoredPosition = box.Center;
+        view.Transform.SizeDelta = new Vector2(width, size);
+        view.Transform.AnchoredPosition = new Vector2(left + width / 2, first.Baseline + size / 2);
         ui = new Ui(view.Object);
-        // Spread over the whole word, so that each letter lands above its stroke.
-        var length = MathF.Min(size * 0.46f, box.Width / word.Length * 0.68f);
-        var pitch = word.Length > 1 ? (box.Width - 1 - length) / (word.Length - 1) : 0;
+        // Spread over the word, so that each letter lands above its stroke. What lies between two words is wider than between two
+        // strokes: else nobody could tell where one word ends.
+        var margin = size * 0.18f;
+        var room = width - 2 * margin;
+        var distance = MathF.Min(size * 0.3f, room / word.Length * 0.42f);
+        var length = (room - (word.Length - 1) * distance) / word.Length;
         for (var i = 0; i < word.Length; i++)
         {
             var stroke = ui.Form(Palette.Ink, length, thickness, thickness / 2);
-            stroke.At(Corner.BottomLeft, 0.5f + length / 2 + i * pitch, -size * 0.1f);
+            stroke.At(Corner.BottomLeft, margin + length / 2 + i * (length + distance), -size * 0.1f);
             view._strokes.Add(stroke);
         }
         view._sun = ui.Icon(Icons.Sun, size * 1.02f).At(0, size * 0.13f);
