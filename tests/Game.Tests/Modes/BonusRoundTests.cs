@@ -112,7 +112,7 @@ public sealed class BonusRoundTests
     }
 
     [Fact]
-    public void The_time_cannot_run_out_under_a_popup()
+    public void The_time_cannot_run_out_under_a_popup_or_while_the_player_is_in_another_window()
     {
         using var round = Begin();
         var (timer, host) = (round.Get<BonusTimerService>(), round.Program.Host);
@@ -122,7 +122,12 @@ public sealed class BonusRoundTests
         host.Run(1);
         Assert.False(timer.Expired);
 
+        host.Focus(false);
         host.Press(Key.Escape);
+        host.Run(1);
+        Assert.False(timer.Expired);
+
+        host.Focus(true);
         host.Run(1);
         Assert.True(timer.Expired);
     }

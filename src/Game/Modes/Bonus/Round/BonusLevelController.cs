@@ -1,4 +1,5 @@
 using System;
+using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Quassel.Core;
 using Tervin.Quassel.Tools;
@@ -80,11 +81,12 @@ public sealed class BonusLevelController : IInitializable, IDismissible
         this.UnfollowStream<SceneUnloadingStream>(Leave);
     }
 
-    /// <summary>Lets the clock run, while the board can be played.</summary>
+    /// <summary>Lets the clock run, while the board can be played and the player is at it.</summary>
     public void FrameTick(float deltaTime)
     {
         // Also from the first moment of a popup: the time must not run out under it. Pictures let time race.
-        if (ScreenShotCapturer.IsAtWork || Phase == LevelPhase.Ended || _interaction.IsBlocked(InteractionGroup.Game) || _screens.ActiveScreen != null)
+        if (!App.HasFocus || ScreenShotCapturer.IsAtWork || Phase == LevelPhase.Ended
+            || _interaction.IsBlocked(InteractionGroup.Game) || _screens.ActiveScreen != null)
             return;
         _timer.Tick(deltaTime);
         _sinceSave += deltaTime;
