@@ -9,6 +9,7 @@ using Tervin.Trellan.Progress;
 using Tervin.Trellan.Tutorials;
 using Velk.Board.Lessons;
 using Velk.Board.Levels;
+using Velk.Board.Session;
 using Velk.Boosters.WordBank;
 using Xunit;
 using Scene = Tervin.Trellan.General.Scene;
@@ -77,6 +78,24 @@ public sealed class LessonTests
         host.Press(Key.Enter);
         host.Run(1);
         Assert.True(level.Get<ITutorialPersistence>().IsCompleted(lesson));
+    }
+
+    [Fact]
+    public void The_word_bank_is_explained_with_the_next_bonus_word_if_another_lesson_was_in_the_way()
+    {
+        using var level = new PlayedLevel();
+        PersistentData.Set("word-bank", false, "Tutorial");
+        PersistentData.Set("swipe", false, "Tutorial");
+        level.Enter();
+        level.Session.SendEvent(new BonusWordFoundEvent("ALSO", []));
+        // This ends the lesson about how words are drawn.
+        level.Find(level.Session.Level.Words[0]);
+        level.Program.Host.Run(1);
+        Assert.Null(Scenes.Find<TutorialOverlayView>());
+
+        level.Session.SendEvent(new BonusWordFoundEvent("THEN", []));
+        level.Program.Host.Run(1);
+        Assert.NotNull(Scenes.Find<TutorialOverlayView>());
     }
 
     static IEnumerable<string> Look(PlayedLevel level, BaseTutorial lesson)

@@ -32,18 +32,29 @@ public sealed class WordBankUnlockTutorial : BaseTutorial
     protected override void SubscribeTriggers()
     {
         this.FollowEvent<WordBankUnlockedEvent>(Ask);
+        this.FollowEvent<BonusWordFoundEvent>(AskAgain);
         this.FollowEvent<WordBankOpenCommand>(Complete);
     }
 
     protected override void UnsubscribeTriggers()
     {
         this.UnfollowEvent<WordBankUnlockedEvent>(Ask);
+        this.UnfollowEvent<BonusWordFoundEvent>(AskAgain);
         this.UnfollowEvent<WordBankOpenCommand>(Complete);
     }
 
-    void Ask(WordBankUnlockedEvent unlocked)
+    void Ask(WordBankUnlockedEvent unlocked) => Ask(unlocked.Reason);
+
+    // Another lesson, or the end of the level, may have come in between.
+    void AskAgain()
     {
-        _lastReason = unlocked.Reason;
+        if (_anchor.ButtonRect != null)
+            Ask(UnlockReason.FirstBonusWord);
+    }
+
+    void Ask(UnlockReason reason)
+    {
+        _lastReason = reason;
         RequestRun();
     }
 }
