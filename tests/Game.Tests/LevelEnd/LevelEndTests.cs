@@ -47,6 +47,8 @@ public sealed class LevelEndTests
         using var level = new PlayedLevel(level: 6);
         var words = Finish(level);
         level.Program.Host.Run(1);
+        // The loading screen begins in the new place.
+        Assert.Equal(level.Get<BackgroundProvider>().GetCurrent(), level.Get<LastPlace>().Scenery);
 
         level.Restart();
 
