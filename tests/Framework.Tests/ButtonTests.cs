@@ -100,4 +100,20 @@ public sealed class ButtonTests : IDisposable
         _button.OnSubmit();
         Assert.Equal(["click", "click"], _calls);
     }
+
+    [Fact]
+    public void What_has_to_wait_refuses_a_press_and_answers_the_next_one_however_quick_it_comes()
+    {
+        _button.TakesTwoAsOne = true;
+        Selection.Select(_button.Object);
+        _button.IsWaiting = true;
+        _button.OnSubmit();
+        Assert.Equal(ControlState.Disabled, _button.CurrentState);
+
+        _button.IsWaiting = false;
+        // Keys have kept their place.
+        Assert.Equal(ControlState.Selected, _button.CurrentState);
+        _button.OnSubmit();
+        Assert.Equal(["click"], _calls);
+    }
 }

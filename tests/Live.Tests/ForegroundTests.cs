@@ -45,7 +45,8 @@ public sealed class ForegroundTests
         {
             if (!Open(first))
             {
-                // Those of a level act at once, and may sleep afterwards.
+                // Those of a level act at once, and may sleep afterwards. While one works, the others wait.
+                host.Run(2);
                 awake = Awake(host);
                 continue;
             }

@@ -10,6 +10,7 @@ public class Selectable : Component, IPointerHover, IPointerPress, ISelect
     internal static readonly List<Selectable> Active = [];
 
     bool _interactable = true;
+    bool _isWaiting;
     bool _isHovered;
     bool _isPressed;
     bool _isSelected;
@@ -24,6 +25,17 @@ public class Selectable : Component, IPointerHover, IPointerPress, ISelect
             if (_interactable == value)
                 return;
             _interactable = value;
+            Refresh();
+        }
+    }
+
+    /// <summary>Whether it cannot answer just now: it looks disabled, but keys keep their place on it.</summary>
+    public bool IsWaiting
+    {
+        get => _isWaiting;
+        set
+        {
+            _isWaiting = value;
             Refresh();
         }
     }
@@ -45,7 +57,7 @@ public class Selectable : Component, IPointerHover, IPointerPress, ISelect
     {
         get
         {
-            if (!IsInteractable())
+            if (_isWaiting || !IsInteractable())
                 return ControlState.Disabled;
             if (_isPressed && _isHovered)
                 return ControlState.Pressed;

@@ -40,6 +40,8 @@ public sealed class Button : Selectable, IPointerClick, ISubmit
     /// <summary>Whether two quick presses count as one, by hand or by key: for what costs something, or takes back what it has done.</summary>
     public bool TakesTwoAsOne { get; set; }
 
+    bool CanAnswer => IsActive && IsInteractable() && !IsWaiting;
+
     /// <summary>Lets a condition decide as well whether the button reacts; none removes it.</summary>
     public void SetInteractableChecker(Func<bool>? interactableFunc) => _interactableFunc = interactableFunc;
 
@@ -97,7 +99,7 @@ public sealed class Button : Selectable, IPointerClick, ISubmit
     public void OnSubmit()
     {
         Press();
-        if (!IsActive || !IsInteractable())
+        if (!CanAnswer)
             return;
         DoStateTransition(ControlState.Pressed, instant: false);
         StartRoutine(EndSubmit());
@@ -120,7 +122,8 @@ public sealed class Button : Selectable, IPointerClick, ISubmit
 
     void Press()
     {
-        if (!IsActive || !IsInteractable() || TakesTwoAsOne && Clock.SeenTime - _pressTime < Input.SecondClick)
+        // A press that is refused doesn't begin the time in which a second one is none.
+        if (!CanAnswer || TakesTwoAsOne && Clock.SeenTime - _pressTime < Input.SecondClick)
             return;
         _pressTime = Clock.SeenTime;
         ButtonClickEvent.SafeInvoke();

@@ -16,26 +16,43 @@ public abstract class BoosterButtonController<TView, TCommand> : ViewController<
     [Resolve] protected readonly PowerUpParamsService settings = null!;
     [Resolve] protected readonly ButtonClicks clicks = null!;
 
-    [Resolve] readonly InteractionManager _interaction = null!;
+    [Resolve] protected readonly InteractionManager interaction = null!;
+
+    Button? _button;
 
     protected abstract Transform Place { get; }
 
+    /// <summary>Whether another helper, or this one itself, is still at work.</summary>
+    protected virtual bool IsBusy => interaction.IsBlocked(InteractionManager.PowerupRunning);
+
     public virtual void Initialize()
     {
+        interaction.KeysChanged += ShowBusy;
         if (layout.isOpen && TryUnlock())
             Open(layout, Place);
     }
 
-    public virtual void Dismiss()
-    {
-    }
+    public virtual void Dismiss() => interaction.KeysChanged -= ShowBusy;
 
     protected abstract bool TryUnlock();
 
-    /// <summary>What a tap does: one helper at a time, and none while the level starts or ends.</summary>
-    protected void Ask()
+    protected void Bind(Button button)
     {
-        if (!_interaction.IsBlocked(InteractionGroup.UI) && !_interaction.IsBlocked(InteractionManager.PowerupRunning))
+        _button = button;
+        clicks.Bind(button, Ask);
+        ShowBusy();
+    }
+
+    void ShowBusy()
+    {
+        if (_button.Exists())
+            _button.IsWaiting = IsBusy;
+    }
+
+    /// <summary>What a tap does: one helper at a time, and none while the level starts or ends.</summary>
+    void Ask()
+    {
+        if (!interaction.IsBlocked(InteractionGroup.UI) && !IsBusy)
         {
             // What it costs and what it shows are on the disk together, before the player sees either.
             PersistentData.SaveTogether(() => this.SendEvent(new TCommand()));

@@ -18,12 +18,16 @@ public abstract class PaidBoosterController<TView, TItem, TCommand> : BoosterBut
 
     protected virtual bool CanAct => true;
 
-    public override void Dismiss() => inventory.RemoveListener<TItem>(Follow);
+    public override void Dismiss()
+    {
+        inventory.RemoveListener<TItem>(Follow);
+        base.Dismiss();
+    }
 
     protected override void Build()
     {
         view.Button.TakesTwoAsOne = true;
-        clicks.Bind(view.Button, Ask);
+        Bind(view.Button);
         inventory.AddListener<TItem>(Follow);
         viewOperator!.OnCompletedClosing += () => inventory.RemoveListener<TItem>(Follow);
         Refresh();

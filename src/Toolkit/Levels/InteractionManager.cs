@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Trellan.General;
@@ -19,6 +20,9 @@ public sealed class InteractionManager : IInitializable, IDismissible
     readonly int[] _groups = [1, 1];
 
     readonly Dictionary<string, int> _keys = [];
+
+    /// <summary>A key was blocked or unblocked.</summary>
+    public event Action? KeysChanged;
 
     public void Initialize()
     {
@@ -60,12 +64,18 @@ public sealed class InteractionManager : IInitializable, IDismissible
 
     public bool IsBlocked(string key) => _keys.GetValueOrDefault(key) > 0;
 
-    public void Block(string key) => _keys[key] = _keys.GetValueOrDefault(key) + 1;
+    public void Block(string key) => Change(key, 1);
 
     public void Unblock(string key)
     {
         if (IsBlocked(key))
-            _keys[key]--;
+            Change(key, -1);
+    }
+
+    void Change(string key, int by)
+    {
+        _keys[key] = _keys.GetValueOrDefault(key) + by;
+        KeysChanged?.Invoke();
     }
 
     void Begin(SceneLoadingStream stream)

@@ -6,6 +6,8 @@ using Tervin.Palvo.Inventory;
 using Tervin.Trellan.Items;
 using Tervin.Trellan.Progress;
 using Tervin.Trellan.Statistics;
+using Velk.Board.Grid;
+using Velk.Board.Levels;
 using Velk.Board.Views;
 using Velk.Boosters;
 using Velk.Tests.Game.Board;
@@ -39,7 +41,9 @@ public sealed class BoosterTests
         // The others wait until its letters are in.
         level.Tap<HintView>();
         Assert.Equal(1, Owned<HintInventoryItem>(level));
+        Assert.Equal(ControlState.Disabled, Scenes.Find<HintView>()!.Button.CurrentState);
         level.Program.Host.Run(2);
+        Assert.NotEqual(ControlState.Disabled, Scenes.Find<HintView>()!.Button.CurrentState);
 
         // On the turned board the letters under the finger are the ones that count.
         level.Find(level.Session.Level.Words[0]);
@@ -64,6 +68,37 @@ public sealed class BoosterTests
         }
 
         Assert.Equal(Level + 1, level.Get<ProgressTracker>().CurrentLevel);
+    }
+
+    [Fact]
+    public void A_shown_letter_stays_in_sight_until_its_own_word_is_found_also_for_who_comes_back()
+    {
+        using var level = new PlayedLevel(26);
+        level.Program.Host.Run(5);
+        level.Get<FinalInventory>().Add<HintInventoryItem>(20);
+        var (queue, ticket) = (Word("QUEUE"), Word("TICKET"));
+        var shared = queue.Cells().Intersect(ticket.Cells()).Single();
+        while (!level.Get<RevealedCellRegistry>().Contains(shared) && level.Session.FoundWordsCount == 0)
+        {
+            level.Program.Host.Run(0.4);
+            level.Tap<HintView>();
+        }
+
+        level.Find(ticket);
+        Look();
+        level.Restart();
+        Look();
+
+        void Look()
+        {
+            var middle = level.PlaceOf(level.Get<PlacementCellMapper>().LogicalToRendered(shared));
+            var dot = level.Highlights.FindIndex(highlight => highlight.GetEnds() == (middle, middle));
+            var capsule = level.Highlights.FindIndex(static highlight => highlight.GetEnds() is var (start, end) && start != end);
+            Assert.True(dot > capsule && capsule >= 0);
+            Assert.NotEqual(level.Highlights[capsule].CurrentColor, level.Highlights[dot].CurrentColor);
+        }
+
+        WordPlacement Word(string text) => level.Session.Level.Words.Single(word => word.Word == text);
     }
 
     [Fact]

@@ -2,6 +2,7 @@ using System.Numerics;
 using Tervin.Engine;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Quassel.GameData;
+using Tervin.Trellan.Levels;
 using Tervin.Trellan.Statistics;
 using Velk.Board.Views;
 
@@ -10,6 +11,9 @@ namespace Velk.Boosters;
 /// <summary>Turns the board by half a turn; the letters turn back, so that they stay upright.</summary>
 public sealed class FlipCommandHandler : IInitializable, IDismissible
 {
+    /// <summary>The key that is blocked while the board turns.</summary>
+    public const string Turning = "turning";
+
     const float LiftDuration = 0.25f;
     const float TurnDuration = 0.5f;
     const float LiftedScale = 0.6f;
@@ -18,8 +22,7 @@ public sealed class FlipCommandHandler : IInitializable, IDismissible
     [Resolve] readonly BoardViewController _board = null!;
     [Resolve] readonly StatsService _stats = null!;
     [Resolve] readonly FlipAudioSource _audio = null!;
-
-    bool _isFlipping;
+    [Resolve] readonly InteractionManager _interaction = null!;
 
     public void Initialize() => this.FollowEvent<FlipCommand>(Flip);
 
@@ -27,7 +30,7 @@ public sealed class FlipCommandHandler : IInitializable, IDismissible
 
     void Flip()
     {
-        if (_isFlipping || _board.View is not { HasLayout: true } board)
+        if (_interaction.IsBlocked(Turning) || _board.View is not { HasLayout: true } board)
             return;
         Analytics.LogEvent("flip_used");
         _stats.Record("flip", 1);
@@ -42,12 +45,12 @@ public sealed class FlipCommandHandler : IInitializable, IDismissible
         turn.Insert(LiftDuration + TurnDuration, board.FlipRoot.ScaleTo(Vector3.One, LiftDuration).With(Eases.OutBack));
         turn.TiedTo(board.Object);
 
-        _isFlipping = true;
+        _interaction.Block(Turning);
         board.InputView.SetInteractable(false);
         // Also when the turn is broken off: a board that cannot be touched is worse than a crooked one.
         turn.OnKill(() =>
         {
-            _isFlipping = false;
+            _interaction.Unblock(Turning);
             board.InputView.SetInteractable(true);
         });
     }

@@ -6,7 +6,9 @@ public sealed class FlipViewController : BoosterButtonController<FlipView, FlipC
 {
     protected override Transform Place => layout.BottomMiddleSlot0;
 
+    protected override bool IsBusy => base.IsBusy || interaction.IsBlocked(FlipCommandHandler.Turning);
+
     protected override bool TryUnlock() => settings.TryUnlock("FlipItem", settings.Flip.MinimumLevel);
 
-    protected override void Build() => clicks.Bind(view.Button, Ask);
+    protected override void Build() => Bind(view.Button);
 }
