@@ -5,6 +5,7 @@ using Tervin.Quassel.GameData;
 using Tervin.Quassel.Tools;
 using Tervin.Trellan.General;
 using Tervin.Trellan.Items;
+using Tervin.Trellan.Layouts;
 using Velk.Desktop;
 using Velk.Profile;
 using Velk.Progression.Voyage;
@@ -62,6 +63,11 @@ public sealed class ProfileTests : IDisposable
         points.Add<VoyageInventoryItem>(35);
         _program.Host.Run(1);
         Assert.Contains("Silver", LabelsOf(Scenes.Find<ProfileToastView>()!));
+        // The strip doesn't lie over the game's name, which comes back after it.
+        var head = Scenes.Find<FullscreenButtonLayout>()!.HeaderHolder.Object.Parent!.Get<Group>()!;
+        Assert.Equal(0, head.Alpha);
+        _program.Host.Run(5);
+        Assert.Equal(1, head.Alpha);
 
         Go(Scene.BonusGame);
         points.Add<VoyageInventoryItem>(35);

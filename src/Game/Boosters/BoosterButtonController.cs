@@ -14,9 +14,9 @@ public abstract class BoosterButtonController<TView, TCommand> : ViewController<
 {
     [Resolve] protected readonly GameUILayoutController layout = null!;
     [Resolve] protected readonly PowerUpParamsService settings = null!;
-    [Resolve] protected readonly ButtonClicks clicks = null!;
-
     [Resolve] protected readonly InteractionManager interaction = null!;
+
+    [Resolve] readonly ButtonClicks _clicks = null!;
 
     Button? _button;
 
@@ -39,7 +39,7 @@ public abstract class BoosterButtonController<TView, TCommand> : ViewController<
     protected void Bind(Button button)
     {
         _button = button;
-        clicks.Bind(button, Ask);
+        _clicks.Bind(button, Ask);
         ShowBusy();
     }
 

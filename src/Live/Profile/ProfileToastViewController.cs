@@ -6,6 +6,7 @@ using Tervin.Palvo.Tools;
 using Tervin.Quassel.Tools;
 using Tervin.Trellan.Envelope;
 using Tervin.Trellan.General;
+using Tervin.Trellan.Layouts;
 using Tervin.Trellan.Texts;
 using Velk.Progression.Voyage;
 using Scene = Tervin.Trellan.General.Scene;
@@ -21,6 +22,7 @@ public sealed class ProfileToastViewController : BasePopupController<ProfileToas
     const float HOLD_SECONDS = 2.6f;
     const float STAGE_UP_HOLD_SECONDS = 3.4f;
     const float COUNT_SECONDS = 0.7f;
+    const float HeadlineFade = 0.2f;
 
     [Resolve] readonly AvatarProvider _avatars = null!;
     [Resolve] readonly MemberFrameProvider _frames = null!;
@@ -86,17 +88,32 @@ public sealed class ProfileToastViewController : BasePopupController<ProfileToas
 
     protected override void Build()
     {
-        viewOperator!.OnStartedOpening += () => view.Get<Group>()!.BlocksInput = false;
+        viewOperator!.OnStartedOpening += () =>
+        {
+            view.Get<Group>()!.BlocksInput = false;
+            ShowHeadline(false);
+        };
         viewOperator.OnCompletedOpening += () =>
         {
             Hold();
             Count();
         };
+        viewOperator.OnStartedClosing += () => ShowHeadline(true);
         viewOperator.OnCompletedClosing += KillTweens;
         view.IsInMenu = _screens.CurrentScene == Scene.Menu;
         view.Portrait.Show(_frames.GetCurrent(), _avatars.GetCurrent());
         view.ShowProgress(_targetThreshold);
         view.ShowNumbers(0, _baseMonthly);
+    }
+
+    // In the menu it lies below the buttons, where the headline is: that fades away meanwhile.
+    void ShowHeadline(bool isShown)
+    {
+        // The holder itself belongs to the movement with which it comes and goes.
+        if (!view.IsInMenu || Scenes.Find<FullscreenButtonLayout>()?.HeaderHolder.Object.Parent is not { } head)
+            return;
+        Tweens.Kill(head);
+        (head.Get<Group>() ?? head.Add<Group>()).FadeTo(isShown ? 1 : 0, HeadlineFade).InRealTime();
     }
 
     void OnStatusChanged(VoyageStatusChangedEvent change)
