@@ -2,9 +2,11 @@ using System;
 using System.Collections.Generic;
 using System.ComponentModel;
 using System.Diagnostics;
+using System.IO;
 using System.Runtime.InteropServices;
 using System.Threading.Tasks;
 using SDL;
+using static SDL.SDL3;
 
 namespace Tervin.Engine;
 
@@ -31,6 +33,7 @@ public static partial class LinuxNotice
     /// <summary>Shows a notice by way of SDL: when it is clicked, SDL has the right to bring the window to the front.</summary>
     internal static void Show(string title, string text, Action? clicked)
     {
+        SDL_SetStringProperty(SDL_GetGlobalProperties(), "SDL.notification.header_icon", Path.Combine(Resources.Folder, ProgramIcon.PathOf(64)));
         var notice = SDL_ShowNotification(title, Escape(text), 0, 0, 0);
         if (notice == 0)
             ConsoleLog.Write($"{title}: {text}");
