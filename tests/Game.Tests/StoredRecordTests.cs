@@ -6,6 +6,7 @@ using System.IO;
 using System.Linq;
 using System.Reflection;
 using System.Runtime.CompilerServices;
+using System.Text.Json.Serialization;
 using Tervin.Quassel.GameData;
 using Tervin.Quassel.Tools;
 using Velk.Desktop;
@@ -16,6 +17,9 @@ namespace Velk.Tests.Game;
 /// <summary>A record that JSON cannot hold loses what players have earned, and nothing says so when it happens.</summary>
 public sealed class StoredRecordTests
 {
+    /// <summary>Whose type arguments, or those of their methods, lie on players' computers and in content files.</summary>
+    static readonly string[] Keepers = ["QuasselJson", "PersistentData", "PersistentDataManager", "StateManager", "EventRecords`1", "PendingGrants`1", "JsonSerializer"];
+
     /// <summary>Whose type arguments are read from stored or configured JSON.</summary>
     static readonly string[] Readers = ["QuasselJson", "PersistentData", "PersistentDataManager", "RemoteConfigManager", "RCInternal"];
 
@@ -24,17 +28,36 @@ public sealed class StoredRecordTests
     [Fact]
     public void Everything_in_stored_and_configured_records_comes_back()
     {
-        var modules = Directory.GetFiles(AppContext.BaseDirectory, "*.dll")
-            .Where(file => FileVersionInfo.GetVersionInfo(file).CompanyName == "Tervin" && !file.EndsWith(".Tests.dll"))
-            .Select(file => Assembly.Load(Path.GetFileNameWithoutExtension(file)).ManifestModule)
-            .ToList();
-        var records = modules.SelectMany(module => module.GetTypes()).Where(type => IsMarked(type) && !IsOnlyReported(type)).ToList();
+        var records = Modules.SelectMany(module => module.GetTypes()).Where(type => IsMarked(type) && !IsOnlyReported(type)).ToList();
         Assert.NotEmpty(records);
 
         var faults = records.SelectMany(FaultsOf)
-            .Concat(modules.SelectMany(TypesRead).Distinct().SelectMany(type => FaultsOfValue(type, "read from JSON")));
+            .Concat(Modules.SelectMany(module => TypesRead(module, Readers)).Distinct().SelectMany(type => FaultsOfValue(type, "read from JSON")));
 
         Assert.Empty(faults);
+    }
+
+    /// <summary>Records are stored by the names of their fields, and what lies under another name is lost.</summary>
+    [Fact]
+    public void Every_field_of_a_stored_record_keeps_the_name_under_which_players_have_it()
+    {
+        var kept = Modules.SelectMany(module => TypesRead(module, Keepers))
+            .Concat(Modules.SelectMany(module => module.GetTypes())
+                .SelectMany(type => type.GetFields(QuasselJson.BINDING_FLAGS).Select(field => field.FieldType).Append(type.BaseType))
+                .Where(type => Keepers.Contains(type?.Name))
+                .SelectMany(type => type!.GenericTypeArguments));
+        var records = new HashSet<Type>();
+        foreach (var type in kept)
+            AddRecords(type, records);
+        var stored = records
+            .SelectMany(record => StoredMembers(record).Select(member => $"{record.FullName![(record.Namespace!.Length + 1)..].Replace('+', '.')}.{member.Name}"))
+            .ToList();
+
+        var listed = File.ReadLines(Path.Combine(AppContext.BaseDirectory, "stored-fields.txt")).Where(line => line != "" && line[0] != '#').ToList();
+        var (missing, unknown) = (listed.Except(stored).ToList(), stored.Except(listed).ToList());
+        Assert.True(missing.Count == 0,
+            $"Players have it, and nobody reads it any more: {string.Join(", ", missing)}. A renamed field keeps its old name: [JsonAlias(\"old\")].");
+        Assert.True(unknown.Count == 0, $"If it is new, add it to tests/stored-fields.txt: {string.Join(", ", unknown)}");
     }
 
     /// <summary>Some names come about only where no test leads.</summary>
@@ -44,6 +67,28 @@ public sealed class StoredRecordTests
         var rules = GameKeys.All.SelectMany(static keys => keys.Travelling.Concat(keys.Staying).Concat(keys.Combined.Select(static rule => rule.key)));
         Assert.All(rules, static rule => Assert.Contains(StoredKeyList.Names, name => EntryKey.Fits(rule, name)));
     }
+
+    static IEnumerable<Module> Modules { get; } = Directory.GetFiles(AppContext.BaseDirectory, "*.dll")
+        .Where(file => FileVersionInfo.GetVersionInfo(file).CompanyName == "Tervin" && !file.EndsWith(".Tests.dll"))
+        .Select(file => Assembly.Load(Path.GetFileNameWithoutExtension(file)).ManifestModule)
+        .ToList();
+
+    /// <summary>Adds a type of ours that is written by its members, and all that it holds.</summary>
+    static void AddRecords(Type type, HashSet<Type> records)
+    {
+        foreach (var part in type.IsArray ? [type.GetElementType()!] : type.GenericTypeArguments)
+            AddRecords(part, records);
+        // What has no namespace is anonymous, and only written.
+        if (!Modules.Contains(type.Module) || type.IsArray || type.IsEnum || type.IsGenericParameter || type.Namespace == null || !records.Add(type))
+            return;
+        foreach (var (_, held) in StoredMembers(type))
+            AddRecords(held, records);
+    }
+
+    static IEnumerable<(string Name, Type Type)> StoredMembers(Type record) => IsMarked(record)
+        ? record.GetFields(QuasselJson.BINDING_FLAGS).Where(field => IsKept(field) && !field.IsLiteral)
+            .Select(field => (field.GetCustomAttribute<JsonAlias>()?.GetReplacementName() ?? field.Name, field.FieldType))
+        : record.GetProperties().Select(property => (property.GetCustomAttribute<JsonPropertyNameAttribute>()?.Name ?? property.Name, property.PropertyType));
 
     static IEnumerable<string> FaultsOf(Type record)
     {
@@ -99,7 +144,7 @@ public sealed class StoredRecordTests
         || type == typeof(Type) || type == typeof(Version) || type.Namespace is "System.Numerics" or "Tervin.Engine" && type.IsValueType;
 
     /// <summary>The types with which a module calls the readers, out of its table of generic calls.</summary>
-    static IEnumerable<Type> TypesRead(Module module)
+    static IEnumerable<Type> TypesRead(Module module, string[] readers)
     {
         const int GenericCalls = 0x2B000000;
         for (var row = 1; ; row++)
@@ -118,7 +163,7 @@ public sealed class StoredRecordTests
                 // Within a generic method the type is not known yet; its own callers name it.
                 continue;
             }
-            if (call?.DeclaringType is { } owner && Readers.Contains(owner.Name))
+            if (call?.DeclaringType is { } owner && readers.Contains(owner.Name))
             {
                 foreach (var type in call.GetGenericArguments().Where(type => !type.ContainsGenericParameters))
                     yield return type;
