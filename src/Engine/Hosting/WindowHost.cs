@@ -96,7 +96,8 @@ public sealed unsafe class WindowHost
         finally
         {
             App.End();
-            SDL_Quit();
+            // Not SDL_Quit: it would wait for a sound server that hangs.
+            SDL_QuitSubSystem(Systems);
         }
     }
 

@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.Threading;
 using SDL;
@@ -5,19 +6,43 @@ using static SDL.SDL3;
 
 namespace Tervin.Engine;
 
-/// <summary>Keeps all voices supplied from a thread of its own, so that a busy frame is never heard.</summary>
+/// <summary>
+/// Keeps all voices supplied from a thread of its own, so that a busy frame is never heard. Only that thread asks anything of the
+/// device, as a sound server that hangs lets it wait for as long as it likes. Meanwhile the voices' time passes in silence.
+/// </summary>
 static unsafe class Mixer
 {
+    /// <summary>Milliseconds, as all that follows.</summary>
     const int Interval = 10;
-    const int LongestFarewell = 200;
 
-    static readonly List<Voice> Voices = [];
-    static readonly Lock Gate = new();
-    static SDL_AudioDeviceID _device;
+    const int LongestFarewell = 500;
+    const int BetweenTries = 3000;
+
+    /// <summary>How long a device takes nothing before it counts as hanging. Wireless ones need a moment to wake up.</summary>
+    const int LongestHesitation = 3000;
+
+    /// <summary>
+    /// How long nothing sounds before the device is given back: an open one can keep a whole computer awake.
+    /// During play it stays, as some devices swallow the beginning of what wakes them.
+    /// </summary>
+    const int LongestSilence = 60_000;
+
+    /// <summary>Those that no device plays. Locked by itself.</summary>
+    static readonly List<Voice> Unheard = [];
+
+    /// <summary>Those that the device plays, known only to the thread.</summary>
+    static readonly List<Voice> Heard = [];
+
+    static readonly AutoResetEvent News = new(false);
     static Thread? _thread;
+    static SDL_AudioDeviceID _device;
+    static bool _isReady;
+    static bool _isMissed;
     static volatile bool _isOpen;
+    static volatile bool _isInUse;
     static volatile bool _isPaused;
     static volatile bool _isHeld;
+    static volatile bool _isLost;
 
     /// <summary>Set while the program is put aside: all voices fade out and wait.</summary>
     public static bool IsPaused
@@ -33,97 +58,162 @@ static unsafe class Mixer
         set => _isHeld = value;
     }
 
-    /// <summary>Opens the computer's sound output; without one, or with none that works, play goes on in silence.</summary>
+    /// <summary>Lets the voices be heard as soon as the computer's sound output answers; until then, play goes on in silence.</summary>
     public static void Open()
     {
-        if (!TryOpen())
-        {
-            ConsoleLog.Warning($"There is no sound: {SDL_GetError()}");
-            SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
-            SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "dummy"u8);
-            if (!TryOpen())
-                return;
-        }
-        _isOpen = true;
-        _thread = new Thread(FeedAll) { IsBackground = true, Name = "Sound", Priority = ThreadPriority.AboveNormal };
+        _isInUse = true;
+        // It stays for another run: it may still wait for a device that hung in the one before.
+        if (_thread != null)
+            return;
+        _thread = new Thread(Run) { IsBackground = true, Name = "Sound", Priority = ThreadPriority.AboveNormal };
         _thread.Start();
     }
 
     public static void Close()
     {
-        if (_isOpen)
-        {
-            // Cut off, what still sounds would click.
-            for (var waited = 0; waited < LongestFarewell && HasVoices(); waited += Interval)
-                Thread.Sleep(Interval);
-            _isOpen = false;
-            _thread!.Join();
-            SDL_CloseAudioDevice(_device);
-        }
-        lock (Gate)
-            Voices.Clear();
+        _isInUse = false;
+        // Cut off, what still sounds would click.
+        for (var waited = 0; waited < LongestFarewell && _isOpen; waited += Interval)
+            Thread.Sleep(Interval);
+        lock (Unheard)
+            Unheard.Clear();
         _isPaused = _isHeld = false;
     }
 
     public static Voice Play(Voice voice)
     {
-        lock (Gate)
-        {
-            if (_isOpen)
-            {
-                voice.Open(_device);
-                voice.Feed();
-            }
-            Voices.Add(voice);
-        }
+        lock (Unheard)
+            Unheard.Add(voice);
+        News.Set();
         return voice;
     }
 
-    /// <summary>Lets time pass for the voices where no device does.</summary>
+    /// <summary>Lets time pass for the voices that no device plays.</summary>
     public static void Tick()
     {
-        if (_isOpen || Voices.Count == 0)
+        lock (Unheard)
+        {
+            for (var i = 0; i < Unheard.Count; i++)
+                Unheard[i].Pass(Clock.RealDelta);
+            Unheard.RemoveAll(static v => v.IsOver);
+        }
+        if (!_isLost)
             return;
-        for (var i = 0; i < Voices.Count; i++)
-            Voices[i].Pass(Clock.RealDelta);
-        Voices.RemoveAll(static v => v.IsOver);
+        // Here, as reading events looks at the devices, too.
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        _isLost = false;
     }
 
-    static bool HasVoices()
+    static void Run()
     {
-        lock (Gate)
-            return Voices.Count > 0;
+        // Before the first sound, as it takes longer than to open a device.
+        Prepare();
+        while (true)
+        {
+            if (!IsWanted())
+                News.WaitOne(Interval);
+            else if (TryOpen())
+                Supply();
+            else
+                Thread.Sleep(BetweenTries);
+        }
     }
+
+    static bool IsWanted()
+    {
+        lock (Unheard)
+            return _isInUse && Unheard.Exists(static v => !v.IsWaiting);
+    }
+
+    static bool Prepare() => _isReady = _isReady || SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
 
     static bool TryOpen()
     {
-        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
-            return false;
-        _device = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null);
-        return _device != 0;
+        // After its restart, a sound server is found only from the beginning.
+        if (OpenDevice() || OpenDevice())
+            return true;
+        if (!_isMissed)
+            ConsoleLog.Warning($"There is no sound: {SDL_GetError()}");
+        _isMissed = true;
+        return false;
     }
 
-    static void FeedAll()
+    static bool OpenDevice()
     {
-        while (_isOpen)
+        _device = Prepare() ? SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null) : 0;
+        if (_device != 0)
         {
-            lock (Gate)
-            {
-                for (var i = Voices.Count - 1; i >= 0; i--)
-                {
-                    Voices[i].Feed();
-                    if (!Voices[i].IsOver)
-                        continue;
-                    Voices[i].Close();
-                    Voices.RemoveAt(i);
-                }
-            }
+            _isMissed = false;
+            // While its server restarts, another driver would take the device for itself.
+            SDL_SetHint(SDL_HINT_AUDIO_DRIVER, SDL_GetCurrentAudioDriver());
+            return true;
+        }
+        if (_isReady)
+            Forget();
+        // What can still come is a server; ALSA would complain on the console each time.
+        if (OperatingSystem.IsLinux() && SDL_GetHint(SDL_HINT_AUDIO_DRIVER) == null)
+            SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "pulseaudio"u8);
+        return false;
+    }
+
+    static bool HasDevices()
+    {
+        using var devices = SDL_GetAudioPlaybackDevices();
+        return devices is { Count: > 0 };
+    }
+
+    /// <summary>Waits until the main thread has ended SDL's sound, which then can begin anew.</summary>
+    static void Forget()
+    {
+        _isReady = false;
+        _isLost = true;
+        while (_isLost)
             Thread.Sleep(Interval);
-        }
-        lock (Gate)
+    }
+
+    /// <summary>Plays until nothing is left to be heard, or nobody to hear it.</summary>
+    static void Supply()
+    {
+        _isOpen = true;
+        var (idle, isFull) = (0, false);
+        for (var round = 1; idle * Interval < (isFull ? LongestHesitation : LongestSilence); round++)
         {
-            foreach (var voice in Voices)
-                voice.Close();
+            TakeNew();
+            if (!_isInUse && Heard.Count == 0 || round % 100 == 0 && !HasDevices())
+                break;
+            idle++;
+            isFull = false;
+            for (var i = Heard.Count - 1; i >= 0; i--)
+            {
+                if (Heard[i].Feed())
+                    idle = 0;
+                isFull |= Heard[i].IsAhead;
+                if (!Heard[i].IsOver)
+                    continue;
+                Heard[i].Close();
+                Heard.RemoveAt(i);
+            }
+            News.WaitOne(Interval);
         }
+        foreach (var voice in Heard)
+            voice.Close();
+        lock (Unheard)
+            Unheard.AddRange(Heard);
+        Heard.Clear();
+        SDL_CloseAudioDevice(_device);
+        _isOpen = false;
+        if (isFull)
+            Forget();
+    }
+
+    static void TakeNew()
+    {
+        lock (Unheard)
+        {
+            Heard.AddRange(Unheard);
+            Unheard.Clear();
+        }
+        foreach (var voice in Heard)
+            voice.Open(_device);
     }
 }

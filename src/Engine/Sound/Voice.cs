@@ -12,10 +12,14 @@ sealed unsafe class Voice
     /// <summary>How fast loudness may change: a step would be heard as a click.</summary>
     const float FullFadeSeconds = 0.015f;
 
+    /// <summary>Seconds.</summary>
+    const double Patience = 0.3;
+
     readonly SoundClip _clip;
     readonly short[] _chunk;
     SDL_AudioStream* _stream;
     double _position;
+    double _unheard;
     float _heardVolume;
 
     public Voice(SoundClip clip, float volume, float pitch, bool loops)
@@ -42,58 +46,66 @@ sealed unsafe class Voice
 
     public volatile bool IsOver;
 
+    public bool IsWaiting => IsPaused || Mixer.IsPaused || Mixer.IsHeld && !IsAboveHolds;
+
+    /// <summary>Whether the device still has something to play.</summary>
+    public bool IsAhead => SDL_GetAudioStreamQueued(_stream) > 0;
+
     public void Open(SDL_AudioDeviceID device)
     {
+        if (_stream != null)
+            return;
         var spec = new SDL_AudioSpec { format = SDL_AUDIO_S16, channels = _clip.Channels, freq = _clip.Rate };
         _stream = SDL_CreateAudioStream(&spec, null);
-        if (_stream == null || !SDL_BindAudioStream(device, _stream))
-            IsOver = true;
+        IsOver |= IsLate || _stream == null || !SDL_BindAudioStream(device, _stream);
+        _unheard = 0;
     }
 
+    /// <summary>Leaves the device. What isn't over can be opened again.</summary>
     public void Close()
     {
-        if (_stream != null)
-            SDL_DestroyAudioStream(_stream);
+        SDL_DestroyAudioStream(_stream);
         _stream = null;
-        IsOver = true;
+        _heardVolume = 0;
     }
 
-    /// <summary>Keeps the device supplied.</summary>
-    public void Feed()
+    /// <summary>Keeps the device supplied; false when it takes nothing.</summary>
+    public bool Feed()
     {
         if (IsOver)
-            return;
+            return false;
         SDL_SetAudioStreamFrequencyRatio(_stream, Math.Clamp(Pitch, 0.01f, 100));
         var ahead = (int)(_clip.Rate * Pitch * Lead) * _clip.Channels * sizeof(short);
+        var isTaken = false;
         while (SDL_GetAudioStreamQueued(_stream) < ahead)
         {
             var count = Fill();
             if (count == 0)
             {
-                IsOver |= HasEnded && SDL_GetAudioStreamAvailable(_stream) == 0;
+                IsOver = HasEnded && SDL_GetAudioStreamAvailable(_stream) == 0;
                 if (HasEnded)
                     SDL_FlushAudioStream(_stream);
-                return;
+                break;
             }
             fixed (short* samples = _chunk)
                 SDL_PutAudioStreamData(_stream, (IntPtr)samples, count * sizeof(short));
+            isTaken = true;
         }
+        return isTaken;
     }
 
-    /// <summary>Moves on without being heard, for programs that run without a sound device.</summary>
+    /// <summary>Lets time pass without being heard.</summary>
     public void Pass(double seconds)
     {
-        if (IsWaiting)
-            return;
-        _position += seconds * Pitch * _clip.Rate;
-        if (Loops && _clip.FrameCount > 0)
-            _position %= _clip.FrameCount;
-        IsOver |= IsStopping || _position >= _clip.FrameCount;
+        if (!IsWaiting)
+            _unheard += seconds;
+        IsOver |= IsStopping || IsLate && _position + _unheard * Pitch * _clip.Rate >= _clip.FrameCount;
     }
 
-    bool HasEnded => IsStopping && _heardVolume <= 0 || !Loops && _position >= _clip.FrameCount;
+    /// <summary>A device may take a moment to open, which costs no beginning; but a short sound doesn't outlive its moment.</summary>
+    bool IsLate => !Loops && _unheard > Patience;
 
-    bool IsWaiting => IsPaused || Mixer.IsPaused || Mixer.IsHeld && !IsAboveHolds;
+    bool HasEnded => IsStopping && _heardVolume <= 0 || !Loops && _position >= _clip.FrameCount;
 
     int Fill()
     {
