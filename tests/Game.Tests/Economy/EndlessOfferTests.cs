@@ -153,4 +153,22 @@ public sealed class EndlessOfferTests
         Assert.Null(Scenes.Find<EndlessOfferView>());
         Assert.Equal((290, 0), (inventory.Get<CoinInventoryItem>(), inventory.Get<EndlessOfferProgressItem>()));
     }
+    [Fact]
+    public void A_train_whose_time_runs_out_while_it_moves_on_leaves_when_it_has_come_to_rest()
+    {
+        using var menu = new PlayedLevel(level: 25, scene: Tervin.Trellan.General.Scene.Menu);
+        var (host, offer) = (menu.Program.Host, menu.Get<EndlessOfferController>());
+        host.Run(10);
+        offer.SendEvent(new EndlessOfferOpenCommand());
+        host.Run(1);
+        var train = Scenes.Find<EndlessOfferView>()!.Object;
+        train.AllInChildren<EndlessOfferWagon>().Single(wagon => wagon.GetButton.IsActive).GetButton.OnSubmit();
+        // The new wagon comes in while the empty one leaves.
+        for (var i = 0; i < 500 && train.AllInChildren<EndlessOfferWagon>().Count == EndlessOfferController.VisibleStepCount; i++)
+            host.Frames();
+        host.Skip(offer.TimeRemaining);
+
+        host.Run(3);
+        Assert.Null(Scenes.Find<EndlessOfferView>());
+    }
 }

@@ -269,10 +269,7 @@ public sealed class EndlessOfferViewController : BasePopupController<EndlessOffe
             return;
         if (IsOver)
         {
-            // The train has left while its wagon was opened, and what that filled may open now.
-            _isAnimating = false;
-            view.CloseButton.Refresh();
-            LeaveIfOver();
+            Rest();
             return;
         }
 
@@ -302,6 +299,8 @@ public sealed class EndlessOfferViewController : BasePopupController<EndlessOffe
         // A gift lies over the train.
         if (isNextPressed && !_gift.IsOpening)
             Pay(_wagons[0]);
+        // Its time may have run out while it moved.
+        LeaveIfOver();
     }
 
     // From one track to the next the rails bend beside the picture.
