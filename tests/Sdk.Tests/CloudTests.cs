@@ -24,6 +24,9 @@ public sealed class CloudTests : IDisposable
 
     readonly string _shared;
 
+    /// <summary>No two computers save at the same moment: by that they know each other's saves.</summary>
+    DateTime _now = new(2026, 6, 15, 12, 0, 0, DateTimeKind.Utc);
+
     public CloudTests() => _shared = Directory.CreateDirectory(Path.Combine(_home, "shared")).FullName;
 
     public void Dispose() => Directory.Delete(_home, recursive: true);
@@ -406,7 +409,7 @@ public sealed class CloudTests : IDisposable
 
     Computer Start(string computer, bool isSignedIn = true, string gift = "", DataType coins = DataType.String, string config = Config)
     {
-        var run = new Computer(Path.Combine(_home, computer), () =>
+        var run = new Computer(Path.Combine(_home, computer), _now = _now.AddHours(1), () =>
         {
             Analytics.Instance = _analytics;
             Resources.Register(nameof(CloudPrefsConfig), Rules(coins));
@@ -456,9 +459,9 @@ public sealed class CloudTests : IDisposable
     };
 
     /// <summary>Closes as its window does when the test is done with it.</summary>
-    sealed class Computer(string folder, Action beforeStart) : IDisposable
+    sealed class Computer(string folder, DateTime now, Action beforeStart) : IDisposable
     {
-        public ProgramRun Run { get; } = new(folder: Directory.CreateDirectory(folder).FullName, beforeStart: beforeStart);
+        public ProgramRun Run { get; } = new(folder: Directory.CreateDirectory(folder).FullName, now: now, beforeStart: beforeStart);
 
         public void Dispose()
         {

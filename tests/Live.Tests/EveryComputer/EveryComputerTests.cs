@@ -26,6 +26,9 @@ public sealed class EveryComputerTests : IDisposable
 
     readonly string _home = Directory.CreateTempSubdirectory("velk").FullName;
 
+    /// <summary>No two computers save at the same moment: by that they know each other's saves.</summary>
+    DateTime _now = new(2026, 6, 15, 12, 0, 0, DateTimeKind.Utc);
+
     public void Dispose() => Directory.Delete(_home, recursive: true);
 
     [Theory]
@@ -253,14 +256,15 @@ public sealed class EveryComputerTests : IDisposable
 
     HeadlessProgram Open(string computer, bool hasFolder = true)
     {
-        var program = new HeadlessProgram(Composition.Create(cloudFolder: hasFolder ? FolderOf(computer) : Path.Combine(_home, computer)));
+        var program = new HeadlessProgram(Composition.Create(cloudFolder: hasFolder ? FolderOf(computer) : Path.Combine(_home, computer)), now: _now = _now.AddHours(1));
         LetSave(program);
         return program;
     }
 
     static void LetSave(HeadlessProgram program)
     {
-        for (var i = 0; i < 400 && (i < 100 || UserDataSynchronizer.IsSaving); i++)
+        // A busy machine takes its time to start the game.
+        for (var i = 0; i < 10_000 && (i < 100 || UserDataSynchronizer.IsSaving || Scenes.Active.Name is not ("Menu" or "Game")); i++)
         {
             program.Host.Frames(2);
             Thread.Sleep(1);
