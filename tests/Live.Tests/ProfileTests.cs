@@ -88,6 +88,13 @@ public sealed class ProfileTests : IDisposable
         _program.Host.Press(Key.Escape);
         _program.Host.Run(2);
         Assert.Contains("+30", LabelsOf(Scenes.Find<ProfileToastView>()!));
+        // The game's name was on its way back when the strip came, and stands there after it.
+        _program.Host.Run(5);
+        Assert.Equal(1, Scenes.Find<FullscreenButtonLayout>()!.HeaderHolder.Object.Get<Group>()!.Alpha);
+
+        points.Add<VoyageInventoryItem>(10);
+        _program.Host.Run(1);
+        Assert.NotNull(Scenes.Find<ProfileToastView>());
         Get<SceneLoader>().Load(Scene.Game, skipTransition: true);
         _program.Host.Run(0.3);
         Assert.Null(Scenes.Find<ProfileToastView>());

@@ -48,6 +48,7 @@ public sealed class ProfileToastViewController : BasePopupController<ProfileToas
 
     Tween? _countTween;
     Tween? _holdTween;
+    Tween? _headlineTween;
 
     protected override bool hasSafeArea => true;
 
@@ -112,8 +113,8 @@ public sealed class ProfileToastViewController : BasePopupController<ProfileToas
         // The holder itself belongs to the movement with which it comes and goes.
         if (!view.IsInMenu || Scenes.Find<FullscreenButtonLayout>()?.HeaderHolder.Object.Parent is not { } head)
             return;
-        Tweens.Kill(head);
-        (head.Get<Group>() ?? head.Add<Group>()).FadeTo(isShown ? 1 : 0, HeadlineFade).InRealTime();
+        _headlineTween?.Kill();
+        _headlineTween = (head.Get<Group>() ?? head.Add<Group>()).FadeTo(isShown ? 1 : 0, HeadlineFade).InRealTime();
     }
 
     void OnStatusChanged(VoyageStatusChangedEvent change)
