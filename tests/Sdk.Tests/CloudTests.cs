@@ -211,6 +211,36 @@ public sealed class CloudTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_follows_another_computer_gets_its_data_even_if_their_time_says_that_they_are_here()
+    {
+        foreach (var computer in (string[])["A", "B"])
+        {
+            using (Start(computer))
+                Preferences.Set("deeds", 1);
+        }
+        var time = "";
+        using (var a = Start("A"))
+        {
+            Preferences.Set("deeds", 5);
+            UserDataSynchronizer.SyncUserData(forced: true);
+            Settle(a);
+            time = Preferences.GetText("QZL.LastDataChange");
+        }
+        // As if A had lost its power when the data were saved, but not their time.
+        using (Start("B", isSignedIn: false))
+            Preferences.Set("QZL.LastDataChange", time);
+        using (var b = Start("B"))
+        {
+            Preferences.Set("deeds", 2);
+            UserDataSynchronizer.SyncUserData(forced: true);
+            Settle(b);
+            Assert.True(UserDataSynchronizer.IsOvertaken);
+        }
+        using (Start("B"))
+            Assert.Equal(5, Preferences.GetInt("deeds"));
+    }
+
+    [Fact]
     public void Of_three_computers_the_one_counts_on_which_most_was_done_whoever_saved_last()
     {
         using (Start("C"))
@@ -396,7 +426,8 @@ public sealed class CloudTests : IDisposable
     static bool HasNews(Computer computer)
     {
         bool? answer = null;
-        CloudFolder.LookForNews(Preferences.GetInt("deeds"), isNew => answer = isNew);
+        CloudFolder.Done = Preferences.GetInt("deeds");
+        CloudFolder.LookForNews(isNew => answer = isNew);
         Wait(computer, () => answer != null);
         return answer == true;
     }

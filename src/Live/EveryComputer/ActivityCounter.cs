@@ -38,7 +38,7 @@ public sealed class ActivityCounter : IInitializable, IDismissible, IRefreshable
     public static int Count
     {
         get => Preferences.GetInt(Key);
-        set => Preferences.Set(Key, value);
+        private set => Preferences.Set(Key, value);
     }
 
     static int Words => Lifetime("word") + Lifetime("extra_word");
@@ -114,7 +114,7 @@ public sealed class ActivityCounter : IInitializable, IDismissible, IRefreshable
     // Once the journey has gone on elsewhere, it is that one that counts.
     void CountActivity(double gathering)
     {
-        if (UserDataSynchronizer.IsOvertaken)
+        if (CloudFolder.IsOvertaken || UserDataSynchronizer.IsOvertaken)
             return;
         Count = Math.Min(Count + 1, Highest);
         SendWithin(gathering);

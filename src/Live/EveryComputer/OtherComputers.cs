@@ -34,16 +34,16 @@ public sealed class OtherComputers : IInitializable, IDismissible, IRefreshable
 
     public void Refresh()
     {
+        CloudFolder.Done = ActivityCounter.Count;
         // All three have to be noticed.
         if ((HasNewScene() | HasFocusAgain() | HasRested()) && !_isTold && CloudFolder.IsChosen)
         {
             _isCelebrating = false;
             UserDataSynchronizer.AskAgain();
-            var done = ActivityCounter.Count;
-            CloudFolder.LookForNews(done, isNew =>
+            CloudFolder.LookForNews(static isNew =>
             {
                 if (isNew)
-                    MainThreadDispatcher.Enqueue(() => Follow(done));
+                    MainThreadDispatcher.Enqueue(UserDataSynchronizer.BeOvertaken);
             });
         }
         // Whatever covers the game, such as a purchase, is finished first.
@@ -51,13 +51,6 @@ public sealed class OtherComputers : IInitializable, IDismissible, IRefreshable
             return;
         _isTold = true;
         SharedFolderDialog.TellNews();
-    }
-
-    // The folder may take its time: what was done since the player came back is not held against the other computer.
-    static void Follow(int done)
-    {
-        ActivityCounter.Count = Math.Min(ActivityCounter.Count, done);
-        UserDataSynchronizer.BeOvertaken();
     }
 
     bool HasNewScene()

@@ -34,8 +34,8 @@ public static class CloudFolder
     /// <summary>All texts as this program knows them; none until the folder has been read.</summary>
     static Dictionary<string, string>? _texts;
 
-    /// <summary>Another computer's save counts from now on, whatever else is done here.</summary>
-    static bool _isOvertaken;
+    static volatile bool _isOvertaken;
+    static volatile int _done;
 
     /// <summary>A network can give the machine another name at any time.</summary>
     static string? _computer;
@@ -49,7 +49,7 @@ public static class CloudFolder
         lock (Gate)
             rest = _queue;
         rest.Wait(LongestWait);
-        (_texts, _computer) = (null, null);
+        (_texts, _computer, _done) = (null, null, 0);
         _isOvertaken = _isAway = _hasRefused = false;
         Measure = static _ => 0;
     };
@@ -68,6 +68,16 @@ public static class CloudFolder
     /// as little as half a file.
     /// </summary>
     public static Func<IReadOnlyDictionary<string, string>, long?> Measure { get; set; } = static _ => 0;
+
+    /// <summary>How much the player has done here by now. A folder can take its time, and what was to be saved is older then.</summary>
+    public static int Done
+    {
+        get => _done;
+        set => _done = value;
+    }
+
+    /// <summary>Whether another computer's save counts from now on, whatever else is done here.</summary>
+    public static bool IsOvertaken => _isOvertaken;
 
     /// <summary>Whether the folder could not be used when it was last needed, or did not keep what was last to be saved: it may be full.</summary>
     public static bool IsOutOfReach => _isAway || _hasRefused;
@@ -89,8 +99,8 @@ public static class CloudFolder
         });
 
     /// <summary>Asks whether another computer has saved a journey on which more was done than here.</summary>
-    public static void LookForNews(long done, Action<bool> answered) => Enqueue(
-        place => ("", !Directory.Exists(place.Folder) ? CloudAnswer.Unavailable : IsOvertaken(ReadAll(place), done) ? CloudAnswer.Changed : CloudAnswer.Done),
+    public static void LookForNews(Action<bool> answered) => Enqueue(
+        static place => ("", !Directory.Exists(place.Folder) ? CloudAnswer.Unavailable : HasMore(ReadAll(place), 0) ? CloudAnswer.Changed : CloudAnswer.Done),
         (_, answer) => answered(answer == CloudAnswer.Changed));
 
     static void Enqueue(Func<Place, (string, CloudAnswer)> work, Action<string, CloudAnswer> answered)
@@ -140,7 +150,7 @@ public static class CloudFolder
             return CloudAnswer.Done;
         }
         var files = ReadAll(place).ToList();
-        if (IsOvertaken(files, Measure(texts) ?? 0))
+        if (HasMore(files, Measure(texts) ?? 0))
             return CloudAnswer.Changed;
         var latest = files.Aggregate(0L, static (number, file) => CloudFile.IsAfter(file.Number, number) ? file.Number : number);
         AtomicFile.Write(place.OwnFile, new CloudFile(CloudFile.After(latest), place.Computer, texts).Write());
@@ -160,7 +170,7 @@ public static class CloudFolder
     }
 
     // A copy of the data folder on the same computer has this one's name: its file, too, may hold more than was done here.
-    static bool IsOvertaken(IEnumerable<CloudFile> files, long done) => _isOvertaken |= files.Any(file => file.Done > done);
+    static bool HasMore(IEnumerable<CloudFile> files, long done) => _isOvertaken |= files.Any(file => file.Done > Math.Max(done, _done));
 
     static IEnumerable<CloudFile> ReadAll(Place place)
     {

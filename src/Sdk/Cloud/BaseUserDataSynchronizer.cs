@@ -186,6 +186,8 @@ abstract partial class BaseUserDataSynchronizer
             return;
         Log.Warning(Tag.CLOUD, "More was done on another device: nothing is saved to the cloud any more.");
         _standing = CloudStanding.Overtaken;
+        // Whatever the cloud's time says, the next start has to fetch: the other device may have been cut off between its data and their time.
+        Preferences.Delete(LAST_DATA_CHANGE_KEY);
         Preferences.Hurry();
     }
 

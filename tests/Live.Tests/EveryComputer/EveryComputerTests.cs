@@ -144,15 +144,23 @@ public sealed class EveryComputerTests : IDisposable
         Assert.True(UserData.HasPermanentNoAds());
     }
 
-    [Fact]
-    public void Whoever_has_done_more_is_not_called_away_by_a_file_that_comes_late()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_has_done_more_is_not_called_away_by_a_file_that_comes_late(bool isFolderAsleep)
     {
         PlayElsewhere();
         using var left = Open("left");
+        using var isAwake = new ManualResetEventSlim(!isFolderAsleep);
+        CloudFolder.Load("", (_, _) => isAwake.Wait());
+        if (isFolderAsleep)
+            Return(left);
         Preferences.Set(ActivityCounter.Key, DoneElsewhere);
         Purse.Add<CoinInventoryItem>(7);
         var coins = Purse.Get<CoinInventoryItem>();
         Deliver();
+        left.Host.Frames();
+        isAwake.Set();
         Return(left);
         Assert.Null(FollowButton.Find());
         left.Host.Close();

@@ -230,7 +230,7 @@ sealed class SharedJourney : IDisposable
         for (var i = 0; i < 5; i++)
         {
             using var answer = new ManualResetEventSlim();
-            CloudFolder.LookForNews(long.MaxValue, _ => answer.Set());
+            CloudFolder.Load("", (_, _) => answer.Set());
             answer.Wait();
             do
                 _program!.Host.Frames(2);
@@ -247,9 +247,9 @@ sealed class SharedJourney : IDisposable
             CloudFolder.Path = FolderOf(computer);
             // Whoever asks afterwards waits for this answer to be heard.
             if (isAwake is { IsSet: false })
-                CloudFolder.LookForNews(long.MaxValue, _ => isAwake.Wait());
+                CloudFolder.Load("", (_, _) => isAwake.Wait());
         });
-        _program = new HeadlessProgram(definition, new AppOptions { DataFolder = Path.Combine(computer, "data") }, _now);
+        _program = new HeadlessProgram(definition, new AppOptions { DataFolder = Path.Combine(computer, "data") }, _now.AddTicks(Starts));
         for (var i = 0; i < 10_000 && !IsReady(); i++)
         {
             // The loading screen does not wait for ever, and its clock runs faster here than the disk.
