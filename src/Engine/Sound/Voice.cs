@@ -48,8 +48,8 @@ sealed unsafe class Voice
 
     public bool IsWaiting => IsPaused || Mixer.IsPaused || Mixer.IsHeld && !IsAboveHolds;
 
-    /// <summary>Whether the device still has something to play.</summary>
-    public bool IsAhead => SDL_GetAudioStreamQueued(_stream) > 0;
+    /// <summary>Whether the device still has something to play. What only waits for what follows does not count.</summary>
+    public bool IsAhead => SDL_GetAudioStreamAvailable(_stream) > 0;
 
     public void Open(SDL_AudioDeviceID device)
     {
