@@ -43,6 +43,8 @@ public static partial class LinuxNotice
 
     internal static void OnClicked(in SDL_NotificationEvent click)
     {
+        // Some desktops leave it there.
+        SDL_RemoveNotification(click.which);
         if (Shown.Remove(click.which, out var clicked))
             clicked?.Invoke();
     }
@@ -69,4 +71,8 @@ public static partial class LinuxNotice
     // The package that brings SDL does not know it yet.
     [LibraryImport("SDL3", StringMarshalling = StringMarshalling.Utf8)]
     private static partial uint SDL_ShowNotification(string title, string text, nint picture, nint buttons, int buttonCount);
+
+    [LibraryImport("SDL3")]
+    [return: MarshalAs(UnmanagedType.U1)]
+    private static partial bool SDL_RemoveNotification(uint notice);
 }
