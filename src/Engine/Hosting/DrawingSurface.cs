@@ -18,6 +18,8 @@ abstract unsafe class DrawingSurface : IDisposable
     /// <summary>The graphics processor where the computer has one, plain memory where not.</summary>
     public static DrawingSurface Open(SDL_Window* window)
     {
+        // What went wrong before is no reason for this.
+        SDL_ClearError();
         if (GlSurface.TryOpen(window) is { } surface)
             return surface;
         var error = SDL_GetError();
