@@ -1,15 +1,21 @@
 using System;
 using System.Linq;
 using System.Runtime.CompilerServices;
+using Tervin.Engine;
 using Tervin.Quassel.Core;
 using Tervin.Quassel.Tools;
+using Tervin.Trellan.Audio;
+using Tervin.Trellan.General;
 using Tervin.Trellan.Progress;
+using Tervin.Trellan.Settings;
 using Tervin.Trellan.Statistics;
 using Velk.Board.Levels;
 using Velk.Board.Session;
 using Xunit;
 
 namespace Velk.Tests.Game.Board;
+
+using Scene = Tervin.Trellan.General.Scene;
 
 public sealed class LevelPlayTests
 {
@@ -36,6 +42,24 @@ public sealed class LevelPlayTests
         level.Enter();
         Assert.Equal(2, level.Session.Level.LevelId);
         Assert.Empty(level.Session.FoundWords);
+    }
+
+    [Theory]
+    [InlineData(Scene.Game)]
+    [InlineData(Scene.DailyGame)]
+    public void Whoever_leaves_a_level_as_it_begins_does_not_take_its_music_along(Scene scene)
+    {
+        using var level = new PlayedLevel(level: 57, Scene.Menu);
+        level.Get<UserSettings>().SetMusicStatus(true);
+        var music = Scenes.Find<AudioPlayer>()!.Object.AllInChildren<SoundSource>().Single(static source => source.Object.Name == "GameplayMusic");
+        level.Get<SceneLoader>().Load(scene, skipTransition: false);
+        while (Scenes.Active.Name == "Menu")
+            level.Program.Host.Frames();
+        level.Program.Host.Run(0.9);
+        level.Get<MenuNavigator>().ReturnToMenu();
+        level.Program.Host.Run(4);
+
+        Assert.Equal(("Menu", false), (Scenes.Active.Name, music.IsPlaying));
     }
 
     [Fact]

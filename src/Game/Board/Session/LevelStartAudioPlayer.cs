@@ -19,11 +19,16 @@ public sealed class LevelStartAudioPlayer : IInitializable, IDismissible
     [Resolve] readonly ProgressTracker _progress = null!;
     Tween? _wait;
 
-    public void Initialize() => this.FollowStream<SceneLoadingStream>(Play, SceneLoadingStream.Order.Audio);
+    public void Initialize()
+    {
+        this.FollowStream<SceneLoadingStream>(Play, SceneLoadingStream.Order.Audio);
+        this.FollowStream<SceneUnloadingStream>(Leave, SceneUnloadingStream.Order.First);
+    }
 
     public void Dismiss()
     {
         this.UnfollowStream<SceneLoadingStream>(Play);
+        this.UnfollowStream<SceneUnloadingStream>(Leave);
         _wait?.Kill();
     }
 
@@ -32,6 +37,13 @@ public sealed class LevelStartAudioPlayer : IInitializable, IDismissible
         _flow.PlayGameStart();
         _wait?.Kill();
         _wait = Tweens.Call(JingleTime, PlayMusic).InRealTime();
+        stream.End();
+    }
+
+    // The music of where the player goes may play already, long before this scene has gone.
+    void Leave(SceneUnloadingStream stream)
+    {
+        _wait?.Kill();
         stream.End();
     }
 
