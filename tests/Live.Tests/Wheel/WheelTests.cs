@@ -131,6 +131,24 @@ public sealed class WheelTests
         Assert.Equal(Type.None, menu.Controller.CurrentType);
     }
 
+    [Theory]
+    [InlineData(5)]   // while it turns
+    [InlineData(11)]   // while the blades close
+    public void A_new_day_that_begins_with_the_last_spin_brings_its_own_wheel(double secondsToMidnight)
+    {
+        using var menu = new WheelMenu("1", "g1g1g1g1g1g1g1g1");
+        menu.Get<TestController>().CustomInitialItems = "g7g7g7g7g7g7g7g7";
+        menu.Host.Skip(DateExtension.Today.AddDays(1) - DateExtension.Now - TimeSpan.FromSeconds(secondsToMidnight));
+        menu.Host.Run(0.1);
+        menu.Spin();
+        menu.Host.Run(Turn + 8);
+
+        var slices = Scenes.Find<FortuneWheel.Standard.RotatorView>()!.Object.AllInChildren<Label>();
+        Assert.All(slices, static slice => Assert.Equal("7", slice.Text));
+        menu.Spin();
+        Assert.Equal(1, menu.Wheel.GetCompletedSpinCount());
+    }
+
     [Fact]
     public void Whatever_ends_the_program_every_spin_and_every_payment_gives_its_prize_once()
     {

@@ -19,13 +19,13 @@ public abstract class RotatorViewControllerBase<TView> : ViewControllerBase<TVie
     [Resolve] readonly GiftBox.RedFactory _giftBoxFactory = null!;
     [Resolve] readonly ItemConfigProvider _itemConfigProvider = null!;
 
-    public virtual void Initialize()
+    public void Initialize()
     {
         this.FollowEvent<DeliverSliceRewardCommand>(Claim);
         this.FollowEvent<DeliverGiftBoxRewardEvent>(CreateGiftBox);
     }
 
-    public virtual void Dismiss()
+    public void Dismiss()
     {
         this.UnfollowEvent<DeliverSliceRewardCommand>(Claim);
         this.UnfollowEvent<DeliverGiftBoxRewardEvent>(CreateGiftBox);

@@ -31,9 +31,6 @@ public sealed class WheelDisc : Component
 
     public int SliceCount => _slices.Length;
 
-    /// <summary>Whether anything lies on it.</summary>
-    public bool HasSlices { get; private set; }
-
     /// <summary>From 0 to 360.</summary>
     public float CurrentRotation => (Transform.Angles.Z % 360 + 360) % 360;
 
@@ -64,7 +61,6 @@ public sealed class WheelDisc : Component
 
     internal void ShowSlice(int index, ItemData item, ItemConfig config, SliceInk ink)
     {
-        HasSlices = true;
         _grounds[index].Object.Active = _slices[index].Object.Active = true;
         if (_inks[index] != ink)
             _grounds[index].Source = WheelPictures.Load(_groundName, _inks[index] = ink);
@@ -74,7 +70,6 @@ public sealed class WheelDisc : Component
 
     public void ClearSlices()
     {
-        HasSlices = false;
         for (var i = 0; i < SliceCount; i++)
             _grounds[i].Object.Active = _slices[i].Object.Active = false;
     }

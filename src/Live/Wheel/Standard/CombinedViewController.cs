@@ -32,7 +32,7 @@ public sealed class CombinedViewController : IInitializable, IDismissible
                 if (isFirst)
                     _audioSource.PlayFortuneOpen();
                 OpenWheel(!isFirst, readyToSpin: true);
-                _rewardedButtonViewController.Open(In(_layoutController.ButtonHolder, !isFirst));
+                OpenSpinButton(!isFirst);
                 _state.SetShown();
                 break;
             case (Type.None or Type.Golden, Type.Completed):
@@ -47,7 +47,9 @@ public sealed class CombinedViewController : IInitializable, IDismissible
             case (Type.Completed, Type.Standard):
                 CloseCompleted();
                 SetReadyToSpin(true);
-                _rewardedButtonViewController.Open(In(_layoutController.ButtonHolder, animationEnabled: true));
+                // A day may begin before the blades have closed over the slices of the last one.
+                _rotatorViewController.SetSlices();
+                OpenSpinButton(animationEnabled: true);
                 _state.SetShown();
                 break;
             case (Type.Standard, Type.Golden):
@@ -78,6 +80,13 @@ public sealed class CombinedViewController : IInitializable, IDismissible
     {
         _completedCountdownViewController.Open(In(_layoutController.CenterHolder, animationEnabled));
         _completedCloseButtonViewController.Open(In(_layoutController.ButtonHolder, animationEnabled));
+    }
+
+    // One that still leaves would come back as it was, asleep after its spin.
+    void OpenSpinButton(bool animationEnabled)
+    {
+        _rewardedButtonViewController.CloseImmediately();
+        _rewardedButtonViewController.Open(In(_layoutController.ButtonHolder, animationEnabled));
     }
 
     void CloseWheel() => CloseAll(_centerViewController, _outerFrameViewController, _rotatorViewController, _innerFrameViewController);

@@ -15,18 +15,6 @@ public sealed class RotatorViewController : RotatorViewControllerBase<RotatorVie
     [Resolve] readonly IState _state = null!;
     [Resolve] readonly FortuneWheelAudioSource _sounds = null!;
 
-    public override void Initialize()
-    {
-        base.Initialize();
-        this.FollowEvent<PeriodResetEvent>(FillEmpty);
-    }
-
-    public override void Dismiss()
-    {
-        base.Dismiss();
-        this.UnfollowEvent<PeriodResetEvent>(FillEmpty);
-    }
-
     /// <summary>Shows every slice as it is now.</summary>
     public void SetSlices()
     {
@@ -81,11 +69,4 @@ public sealed class RotatorViewController : RotatorViewControllerBase<RotatorVie
     }
 
     void ShowSlice(int index, ItemData item) => ShowSlice(index, item, item.Type == ItemType.GoldenWheel ? SliceInk.Golden : SliceInk.Of(index));
-
-    // A wheel that was all spun stays open when the next one comes.
-    void FillEmpty()
-    {
-        if (isOpen && !view.Disc.HasSlices)
-            SetSlices();
-    }
 }
