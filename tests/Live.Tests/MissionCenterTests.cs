@@ -99,6 +99,51 @@ public sealed class MissionCenterTests
         bool Says(string stamps) => view.Object.AllInChildren<Label>().Any(label => label.Text == stamps);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(3)]   // the computer slept until the next one was there
+    public void A_city_that_closes_while_the_gift_of_its_last_stage_is_open_leaves_with_it(int days)
+    {
+        using var menu = new PlayedLevel(level: 30, scene: Tervin.Trellan.General.Scene.Menu, now: Monday);
+        var (host, tour) = (menu.Program.Host, menu.Get<MissionCenterController>());
+        for (var stage = 0; stage < MissionCenterConfig.STAGES; stage++)
+        {
+            menu.Get<MissionCenterAdmin>().FillActiveStageTasks();
+            for (var slot = 0; stage < MissionCenterConfig.STAGES - 1 && slot < MissionCenterConfig.STAGES; slot++)
+                tour.ClaimCell(stage, slot);
+        }
+        foreach (var row in Open(menu).Rows)
+            row.ClaimButton.OnSubmit();
+        host.Run(3);
+        host.Skip(tour.Snapshot().TimeRemainingExact + TimeSpan.FromDays(days));
+        for (var i = 0; i < 3; i++)
+        {
+            host.Run(3);
+            host.Press(Key.Escape);
+        }
+        host.Run(3);
+
+        Assert.Null(Scenes.Find<MissionCenterView>());
+        Assert.DoesNotContain(menu.Program.Lines, static line => line.Kind == LogKind.Exception);
+    }
+
+    [Fact]
+    public void A_city_that_closes_before_its_popup_has_its_turn_is_not_shown()
+    {
+        using var menu = new PlayedLevel(level: 30, scene: Tervin.Trellan.General.Scene.Menu, now: Monday);
+        var host = menu.Program.Host;
+        menu.Get<Velk.Profile.ProfileViewController>().Open(forceOpen: false, queuePriority: 0);
+        host.Run(1);
+        menu.Get<MissionCenterController>().SendEvent(new MissionCenterOpenCommand("auto", "menu"));
+        host.Skip(menu.Get<MissionCenterController>().Snapshot().TimeRemainingExact);
+        host.Run(1);
+        host.Press(Key.Escape);
+        host.Run(3);
+
+        Assert.Null(menu.Get<Tervin.Trellan.General.ScreenTracker>().ActiveScreen);
+        Assert.DoesNotContain(menu.Program.Lines, static line => line.Kind == LogKind.Exception);
+    }
+
     [Fact]
     public void A_stage_that_was_claimed_whole_and_never_paid_is_paid_at_the_next_start()
     {

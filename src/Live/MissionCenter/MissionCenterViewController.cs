@@ -29,6 +29,9 @@ public sealed class MissionCenterViewController : BasePopupController<MissionCen
     MissionCenterOpenCommand? _command;
     int _viewedStage = None;
 
+    /// <summary>The city that is shown. The next one is not this one.</summary>
+    string _city = "";
+
     /// <summary>The claims whose stamps are still in the air.</summary>
     readonly HashSet<object> _flights = [];
 
@@ -81,8 +84,13 @@ public sealed class MissionCenterViewController : BasePopupController<MissionCen
         viewOperator!.OnStartedOpening += () =>
         {
             // A popup that waits may never have its turn: only one that is seen counts.
-            if (_tour.Snapshot().EventKey is { Length: > 0 } city)
-                _data.MarkOpened(city);
+            _city = _tour.Snapshot().EventKey;
+            if (_city == "")
+            {
+                Close();
+                return;
+            }
+            _data.MarkOpened(_city);
             _viewedStage = None;
             Refresh();
             view.PlayOpenCascade();
@@ -103,9 +111,8 @@ public sealed class MissionCenterViewController : BasePopupController<MissionCen
         if (!isOpen || IsMoving)
             return;
         var tour = _tour.Snapshot();
-        if (tour.EventKey == "")
+        if (tour.EventKey != _city)
         {
-            // The next city is not this one.
             Close();
             return;
         }
@@ -197,6 +204,12 @@ public sealed class MissionCenterViewController : BasePopupController<MissionCen
     void MoveLandmark(int stage)
     {
         var tour = _tour.Snapshot();
+        // The city may have closed under the gift.
+        if (tour.EventKey != _city)
+        {
+            FinishShow();
+            return;
+        }
         if (!tour.AllCompleted)
             view.AnimateMilestone(0, tour.StampThreshold, static () => { });
         view.PlayStageItemToMap(stage, () => WhileOpen(() =>
