@@ -102,6 +102,23 @@ public sealed class WordTrailTests
     }
 
     [Fact]
+    public void The_next_trail_begins_unmarked_while_gifts_of_the_last_one_fly()
+    {
+        using var menu = new PlayedLevel(level: 40, scene: Tervin.Trellan.General.Scene.Menu, now: Tuesday);
+        var (host, trail) = (menu.Program.Host, menu.Get<WordTrailController>());
+        trail.AddProgress(1000);
+        trail.SendEvent(new WordTrailOpenCommand("button", "menu"));
+        host.Run(1);
+        var view = Scenes.Find<WordTrailView>()!;
+        view.ShownButton.OnSubmit();
+        host.Skip(trail.Snapshot().TimeRemainingExact);
+        host.Run(8);
+
+        Assert.True(trail.IsActive);
+        Assert.DoesNotContain(view.StageCards, static card => card.ClaimedIcon.Object.Active);
+    }
+
+    [Fact]
     public void What_still_flies_when_the_level_is_left_arrives_without_complaints()
     {
         using var level = new PlayedLevel(level: 40, now: Tuesday);

@@ -136,6 +136,7 @@ public sealed class WordTrailViewController : BasePopupController<WordTrailView>
         if (_isClaiming)
             return;
         _isClaiming = true;
+        var key = _trail.EventKey;
         var claims = _trail.ClaimAllRewards();
         _audio.PlayRewardWon();
         _holders.PrepareAllCanvasesForDelivery();
@@ -144,7 +145,7 @@ public sealed class WordTrailViewController : BasePopupController<WordTrailView>
         {
             RewardItems = [.. claims.SelectMany(static claim => claim.Rewards)],
             OnChunkDelivered = _rewards.Deliver,
-            OnClose = () => Finish([.. claims.Select(static claim => claim.Stage)]),
+            OnClose = () => Finish(key, [.. claims.Select(static claim => claim.Stage)]),
         }, whenOver: null);
 
         var flights = new List<(WordTrailCard Card, int Index, RewardItemData Reward)>();
@@ -179,13 +180,14 @@ public sealed class WordTrailViewController : BasePopupController<WordTrailView>
         }, _claimStream.ReportItemComplete);
     }
 
-    void Finish(IReadOnlyList<int> stages)
+    void Finish(string key, IReadOnlyList<int> stages)
     {
         _delivery = null;
         _isClaiming = false;
         _holders.RestoreAllCanvasesAfterDelivery();
         _trail.RequestRefresh();
-        if (isOpen)
+        // Meanwhile the next trail may have begun, where nothing was taken yet.
+        if (isOpen && key == _trail.EventKey)
             view.PlayCompletedReveals(stages);
     }
 
