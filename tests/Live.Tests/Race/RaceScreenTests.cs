@@ -4,6 +4,7 @@ using System.Threading.Tasks;
 using Tervin.Engine;
 using Tervin.Platform;
 using Tervin.Quassel.Tools;
+using Tervin.Trellan.Bars;
 using Tervin.Trellan.General;
 using Tervin.Trellan.Items;
 using Tervin.Trellan.Look;
@@ -86,6 +87,22 @@ public sealed class RaceScreenTests : IDisposable
         Host.Skip(TimeSpan.FromMinutes(30));
         Host.Run(8);
         Assert.Equal((1, "Race again", 0), (View.Lanes.Count(static lane => lane.Progress == 1), Caption, Race.Today.Wins));
+    }
+
+    [Fact]
+    public void A_day_that_begins_under_the_race_begins_without_wins()
+    {
+        Race.CreateRace();
+        _menu.Get<RaceAdmin>().AdvanceToGoal();
+        Race.SendEvent(new RaceOpenViewCommand());
+        Host.Run(10);
+        Assert.Equal("1", Wins());
+
+        Host.Skip(TimeSpan.FromHours(12));
+        Host.Run(1);
+        Assert.Equal("0", Wins());
+
+        static string Wins() => View!.Object.GetInChildren<MultiStageProgressBarView>()!.Object.AllInChildren<Label>()[^1].Text;
     }
 
     [Fact]

@@ -46,6 +46,9 @@ public sealed class RaceViewController : BasePopupController<RaceView>, IInitial
     /// <summary>What happens now, one thing after the other.</summary>
     Tween? _show;
 
+    /// <summary>The day whose wins are shown.</summary>
+    RacePeriodData? _day;
+
     bool _isFrozen;
 
     /// <summary>Whether the button below gives a gift, and not another race.</summary>
@@ -193,8 +196,9 @@ public sealed class RaceViewController : BasePopupController<RaceView>, IInitial
             return;
         var show = Tweens.Sequence().Append(view.RevealWinner(result.WinnerIndex));
         _sounds.Play(result.State == RaceResultState.PlayerWon ? RaceAudioKey.Won : RaceAudioKey.Lost);
-        if (isFreshWin)
-            show.Append(view.FlyMedal()).Append(view.FillWins(_race.Today.Wins - 1, _race.Today.Wins));
+        // After midnight it belongs to the day before.
+        if (isFreshWin && _race.Today.Wins is > 0 and var wins)
+            show.Append(view.FlyMedal()).Append(view.FillWins(wins - 1, wins));
         _show = show.Wait(END_BUTTON_DELAY).Call(OfferNextStep).TiedTo(view.Object);
     }
 
@@ -290,11 +294,18 @@ public sealed class RaceViewController : BasePopupController<RaceView>, IInitial
 
     void ShowTime()
     {
-        if (isOpen)
-            view.ShowTime(_race.IsRaceDay ? _race.TimeRemaining : null);
+        if (!isOpen)
+            return;
+        view.ShowTime(_race.IsRaceDay ? _race.TimeRemaining : null);
+        if (_day != _race.Today && !_isCollecting)
+            ShowWins();
     }
 
-    void ShowWins() => view.ShowWins(_race.Today.Wins, _config.Stages, _race.Today.ClaimedMask);
+    void ShowWins()
+    {
+        _day = _race.Today;
+        view.ShowWins(_day.Wins, _config.Stages, _day.ClaimedMask);
+    }
 
     void ShowRacers(long epoch)
     {
