@@ -122,6 +122,18 @@ public sealed class TimerTests : IDisposable
         Assert.Equal([TimeSpan.FromMinutes(120), TimeSpan.FromMinutes(150), TimeSpan.FromMinutes(149)], _ticks);
     }
 
+    [Fact]
+    public void A_countdown_begins_although_the_clock_was_set_back_since_its_start()
+    {
+        var countdown = new Countdown();
+        countdown.Setup(_watch.Now.AddHours(2), UpdateType.Secondly);
+        _speaker.StartTimer(countdown);
+
+        Pass(minutes: -30);
+
+        Assert.Equal([TimeSpan.FromMinutes(150)], _ticks);
+    }
+
     [Theory]
     [InlineData(1000, new[] { 5, 4, 3, 2, 1, 0 })]
     [InlineData(2000, new[] { 5, 3, 1 })]

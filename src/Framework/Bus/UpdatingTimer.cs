@@ -37,7 +37,8 @@ public abstract class UpdatingTimer : Timer
     internal override void Start(Func<DateTime> now)
     {
         base.Start(now);
-        _nextUpdateTime ??= now();
+        if (_nextUpdateTime == null)
+            _nextUpdateTime = _latestUpdateTime = now();
     }
 
     internal override bool IsReady()
