@@ -5,8 +5,10 @@ using Tervin.Palvo.View;
 using Tervin.Quassel.Tools;
 using Tervin.Trellan.General;
 using Tervin.Trellan.Items;
+using Tervin.Trellan.Play;
 using Tervin.Trellan.Settings;
 using Velk.Boosters;
+using Velk.Economy.CoinButton;
 using Velk.MissionCenter;
 using Velk.Tests.Game.Board;
 using Velk.WordTrail;
@@ -38,6 +40,20 @@ public sealed class DoubleClickTests
         level.Program.Host.Run(1);
         DoubleClick(level, lamp, pause);
         Assert.Equal(coins - 50, purse.Get<CoinInventoryItem>());
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void On_the_way_to_a_level_or_the_shop_it_sounds_once(bool isShop)
+    {
+        using var level = new PlayedLevel(level: 57, scene: Scene.Menu);
+        level.Program.Host.Run(3);
+        var (button, clicks) = (isShop ? Scenes.Find<ShopButtonView>()!.Button : Scenes.Find<PlayButtonView>()!.Button, 0);
+        button.ButtonClickEvent += () => clicks++;
+
+        DoubleClick(level, button, 0.05);
+        Assert.Equal(1, clicks);
     }
 
     [Fact]

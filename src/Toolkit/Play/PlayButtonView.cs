@@ -16,6 +16,7 @@ public sealed class PlayButtonView : Component
     {
         view.Transform.Fill();
         view.Button = ui.PrimaryButton("", Icons.Play, 216, 68, textSize: 29);
+        view.Button.TakesTwoAsOne = true;
         view.LevelText = view.Button.Get<Caption>()!;
 
         var rim = ui.Corner(view.Button, Corner.TopRight, 2, -2).Form(Palette.Paper, 0, 28, 14);

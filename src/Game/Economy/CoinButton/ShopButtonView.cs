@@ -8,7 +8,10 @@ namespace Velk.Economy.CoinButton;
 public sealed class ShopButtonView : Component
 {
     public static readonly Template<ShopButtonView> Template = new(nameof(ShopButtonView), static (view, ui) =>
-        view._counter = ui.Counter(Icons.Coin));
+    {
+        view._counter = ui.Counter(Icons.Coin);
+        view.Button.TakesTwoAsOne = true;
+    });
 
     Counter _counter = null!;
 
