@@ -1,4 +1,6 @@
+using System.IO;
 using Tervin.Platform;
+using Tervin.Quassel.Tools;
 using Tervin.Trellan.Items;
 using Velk.Boosters.WordBank;
 using Velk.Tests.Game.Board;
@@ -44,5 +46,24 @@ public sealed class WordBankTests
 
         int Rockets() => game.Get<ImmediateInventory>().Get<FireworksInventoryItem>() + game.Get<FinalInventory>().Get<FireworksInventoryItem>();
         static WordBankView View() => Tervin.Engine.Scenes.Find<WordBankView>()!;
+    }
+
+    [Theory]
+    [InlineData(20, 15)]
+    [InlineData(30, 48)]
+    public void A_bank_that_waits_full_can_be_collected_whatever_fills_it_from_now_on(int words, int target)
+    {
+        using var game = new PlayedLevel(10, Scene.Menu);
+        game.Get<WordBankTracker>().SetProgress(words);
+        File.WriteAllText(Path.Combine(game.Program.Folder, "remote-config.json"), $$$"""{"word_bank_config":{"target":{{{target}}}}}""");
+        // Fetched with the first start, it counts from the second one on.
+        game.Restart();
+        game.Restart();
+        game.Get<WordBankTracker>().SendEvent(new WordBankOpenCommand("button", ""));
+        game.Program.Host.Run(1);
+
+        var view = Tervin.Engine.Scenes.Find<WordBankView>()!;
+        Assert.Equal((target, true), (game.Get<WordBankTracker>().ObjectiveTarget, view.CollectButton.IsActive));
+        Assert.Equal(Localization.GetText("HippoBankFullText"), view.Description.Text);
     }
 }

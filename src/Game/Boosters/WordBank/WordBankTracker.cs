@@ -33,7 +33,7 @@ public sealed class WordBankTracker : IInitializable, IDismissible
     public int ObjectiveTarget => _config.ObjectiveTarget;
 
     /// <summary>From 0 to 1.</summary>
-    public float Fill => Math.Clamp(Progress / (float)ObjectiveTarget, 0, 1);
+    public float Fill => IsReadyToCollect ? 1 : Math.Clamp(Progress / (float)ObjectiveTarget, 0, 1);
 
     public bool IsReadyToCollect => _data.IsReadyToCollect;
 
@@ -45,6 +45,8 @@ public sealed class WordBankTracker : IInitializable, IDismissible
     {
         _domain = $"{DOMAIN_BASE}_{_languages.CurrentLevelDataKey}";
         _data = QuasselJson.DeserializeOrDefault<WordBankData>(_store.Get(KEY, _domain, "{}") ?? "{}") ?? new();
+        // It may need fewer words than when they were found. A gift that waits stays, however many it needs now.
+        _data.IsReadyToCollect |= Progress >= ObjectiveTarget;
         if (_sceneConfig.ShowMenuTitle)
             return;
         this.FollowEvent<BonusWordFoundEvent>(OnBonusWordFound);

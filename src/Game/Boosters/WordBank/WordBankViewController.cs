@@ -62,7 +62,7 @@ public sealed class WordBankViewController : BasePopupController<WordBankView>, 
         view.Motto.SetLocalized("ExtraWordsHeader");
         view.WordsTitle.SetLocalized("HippoBankPopupText");
         var left = _tracker.ObjectiveTarget - _tracker.Progress;
-        view.Description.SetTextRtl(Localization.GetText(left <= 0 ? "HippoBankFullText" : "HippoBankMenuPopupText").Fill(left));
+        view.Description.SetTextRtl(Localization.GetText(_tracker.IsReadyToCollect ? "HippoBankFullText" : "HippoBankMenuPopupText").Fill(left));
 
         var words = _session?.BonusWords ?? [];
         view.Arrange(hasWords: !_viewConfig.ShowMenuTitle && words.Count > 0, _tracker.IsReadyToCollect);
