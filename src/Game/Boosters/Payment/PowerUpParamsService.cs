@@ -1,3 +1,4 @@
+using Tervin.Engine;
 using Tervin.Palvo.Inventory;
 using Tervin.Palvo.ServiceLocator;
 using Tervin.Quassel.GameData;
@@ -31,13 +32,13 @@ public sealed class PowerUpParamsService : IInitializable, IDismissible
     {
         Read();
         RemoteConfigManager.AddFetchListener(Remember);
-        this.FollowStream<SceneLoadingStream>(ReadAgain, int.MinValue);
+        Scenes.Unloaded += ReadAgain;
     }
 
     public void Dismiss()
     {
         RemoteConfigManager.RemoveFetchListener(Remember);
-        this.UnfollowStream<SceneLoadingStream>(ReadAgain);
+        Scenes.Unloaded -= ReadAgain;
     }
 
     /// <summary>Whether the player has a booster. The level that brings it also brings the first ones, once and for all.</summary>
@@ -74,12 +75,11 @@ public sealed class PowerUpParamsService : IInitializable, IDismissible
 
     void Remember() => _hasNewValues = true;
 
-    // Within a level nothing changes its price.
-    void ReadAgain(SceneLoadingStream stream)
+    // Within a level nothing changes its price: the old one has gone, and the next shows its buttons as soon as it is built.
+    void ReadAgain(Tervin.Engine.Scene scene)
     {
         if (_hasNewValues)
             Read();
-        stream.End();
     }
 
     void Read()

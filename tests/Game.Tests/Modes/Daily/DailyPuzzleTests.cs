@@ -2,8 +2,10 @@ using System;
 using System.IO;
 using System.Linq;
 using Tervin.Platform;
+using Tervin.Quassel.Tools;
 using Tervin.Trellan.General;
 using Tervin.Trellan.Items;
+using Tervin.Trellan.Layouts;
 using Tervin.Trellan.Popups;
 using Tervin.Trellan.Statistics;
 using Velk.Modes.Daily;
@@ -88,6 +90,24 @@ public sealed class DailyPuzzleTests
             if (button.IsActive)
                 game.Program.Host.Tap(button);
             game.Program.Host.Run(0.5);
+        }
+    }
+
+    [Fact]
+    public void A_button_that_becomes_large_stands_where_a_large_one_has_room()
+    {
+        using var game = new PlayedLevel(13, Scene.Menu);
+        Assert.Equal((false, true), Look());
+
+        RemoteConfigPanel.ModifiedParametersDict["daily_puzzle_config"] = """{"button": true}""";
+        game.Enter();
+        Assert.Equal((true, false), Look());
+
+        (bool IsLarge, bool IsAtFoot) Look()
+        {
+            var view = Tervin.Engine.Scenes.Find<DailyPuzzleButtonView>()!;
+            var layout = Tervin.Engine.Scenes.Find<FullscreenButtonLayout>()!;
+            return (view.Button.Transform.Size.X > 200, view.Object.Parent == layout.BottomLeftButtonHolder.Object);
         }
     }
 

@@ -15,10 +15,10 @@ public interface IDailyPuzzleButtonAnchor
 }
 
 /// <summary>Shows in the menu how today's puzzle stands, and opens the calendar.</summary>
-public sealed class DailyPuzzleButtonViewController : ViewController<DailyPuzzleButtonView>, IDailyPuzzleButtonAnchor, IInitializable, IDismissible
+public sealed class DailyPuzzleButtonViewController(bool isBig)
+    : ViewController<DailyPuzzleButtonView>, IDailyPuzzleButtonAnchor, IInitializable, IDismissible
 {
     [Resolve] readonly IFullscreenButtonLayoutController _layout = null!;
-    [Resolve] readonly DailyPuzzleConfig _config = null!;
     [Resolve] readonly DailyPuzzleStateService _state = null!;
     [Resolve] readonly ButtonClicks _clicks = null!;
 
@@ -42,7 +42,7 @@ public sealed class DailyPuzzleButtonViewController : ViewController<DailyPuzzle
             return;
         }
         if (!isOpen && _layout.isOpen)
-            Open(_layout.ViewController, _config.BigButton ? _layout.SecondaryButtonHolder : _layout.BottomLeftButtonHolder);
+            Open(_layout.ViewController, isBig ? _layout.SecondaryButtonHolder : _layout.BottomLeftButtonHolder);
         if (!isOpen)
             return;
         view.ShowNotificationBadge(!state.HasCompletedToday);

@@ -8,15 +8,16 @@ public sealed class DailyPuzzleMenuInstaller : Installer
 {
     public override void Install(Context context)
     {
+        // Asked once: look, place and lesson of the button must agree, also when the setting changes while the menu is there.
+        var isBig = DailyPuzzleConfig.ReadLive().BigButton;
         context.Register<DailyPuzzleAudioSource>().FromNew();
         context.Register<DailyPuzzleViewController>().FromNew().NonLazy();
         context.RegisterFactory(DailyPuzzleTemplates.Calendar).To<IViewSource<DailyPuzzleView>>();
-        context.Register<DailyPuzzleButtonViewController>().FromNew().To<IDailyPuzzleButtonAnchor>().ToSelf().NonLazy();
-        context.RegisterFactory(DailyPuzzleConfig.ReadLive().BigButton ? DailyPuzzleButtonTemplates.Big : DailyPuzzleButtonTemplates.Small)
-            .To<IViewSource<DailyPuzzleButtonView>>();
+        context.Register<DailyPuzzleButtonViewController>().FromNew().WithArguments(isBig).To<IDailyPuzzleButtonAnchor>().ToSelf().NonLazy();
+        context.RegisterFactory(isBig ? DailyPuzzleButtonTemplates.Big : DailyPuzzleButtonTemplates.Small).To<IViewSource<DailyPuzzleButtonView>>();
         // The menu itself decides when the saying takes the place of the game's name.
         context.Register<QuoteViewController>().FromNew().WithArguments(false).NonLazy();
         context.RegisterFactory(QuoteTemplates.InMenu).To<IViewSource<QuoteView>>();
-        context.Register<DailyPuzzleTutorial>().FromNew().NonLazy();
+        context.Register<DailyPuzzleTutorial>().FromNew().WithArguments(isBig).NonLazy();
     }
 }

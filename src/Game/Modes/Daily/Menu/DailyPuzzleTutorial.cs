@@ -5,13 +5,12 @@ using Tervin.Trellan.Tutorials;
 namespace Velk.Modes.Daily;
 
 /// <summary>Points at the menu's button when there is a daily puzzle for the first time.</summary>
-public sealed class DailyPuzzleTutorial : BaseTutorial
+public sealed class DailyPuzzleTutorial(bool isBig) : BaseTutorial
 {
     /// <summary>The card stands above the play button instead of across it.</summary>
     static readonly Vector2 AbovePlay = new(0, 54);
 
     [Resolve] readonly IDailyPuzzleButtonAnchor _button = null!;
-    [Resolve] readonly DailyPuzzleConfig _config = null!;
     [Resolve] readonly DailyPuzzleDataManager _data = null!;
 
     public override string Key => "daily-puzzle";
@@ -22,8 +21,8 @@ public sealed class DailyPuzzleTutorial : BaseTutorial
     {
         Target = _button.ButtonRect,
         TextLocalizationKey = "MainMenuDpTutorialText",
-        TextLocation = _config.BigButton ? TutorialTextLocation.Middle : TutorialTextLocation.Bottom,
-        TextOffset = _config.BigButton ? Vector2.Zero : AbovePlay,
+        TextLocation = isBig ? TutorialTextLocation.Middle : TutorialTextLocation.Bottom,
+        TextOffset = isBig ? Vector2.Zero : AbovePlay,
         StartDelayInSeconds = 0.5f,
         NeedsCloseButton = true,
         NeedsTouchBlocker = true,
