@@ -63,7 +63,7 @@ abstract class BaseAnalyticsManager
     {
     }
 
-    public string? GetUserProperty(string name) => Properties.Get(name);
+    public virtual string? GetUserProperty(string name) => Properties.Get(name);
 
     /// <summary>Attaches a value to crash reports; of the program's own events the last three are kept, newest first.</summary>
     public void AttachCustomKey(string key, string value)

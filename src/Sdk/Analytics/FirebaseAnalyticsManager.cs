@@ -74,6 +74,12 @@ sealed class FirebaseAnalyticsManager : BaseAnalyticsManager
         Log.Info(Tag.DATA, $"Setting user property {name}: {value}");
     }
 
+    // Some settings are read before the service is up, and their variants ask for the player too.
+    public override string? GetUserProperty(string name) =>
+        !IsQueued(name) ? base.GetUserProperty(name)
+        : Properties.ConfigOf(name) != null && _queuedUserProperties.Last(property => property.Name == name).Value is { Length: > 0 } value ? value
+        : null;
+
     public override void SetUserId(string userId)
     {
         if (!IsInitialized)

@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using System.Linq;
 using System.Reflection;
 using Tervin.Engine;
@@ -26,7 +27,10 @@ public sealed class PeriodLockedConfigService<TConfig>(string featureId, Func<TC
     public TConfig Resolve(DateTime now)
     {
         var live = liveReader();
-        return ResolveLocked(live, now) ?? Adopt(live, now);
+        List<FieldInfo> refused = [];
+        if (!adapter.Validate(live))
+            (live, refused) = Mend(live);
+        return ResolveLocked(live, now) ?? Adopt(live, refused, now);
     }
 
     /// <summary>Brings an object that others already hold up to date.</summary>
@@ -60,10 +64,11 @@ public sealed class PeriodLockedConfigService<TConfig>(string featureId, Func<TC
         }
     }
 
-    TConfig Adopt(TConfig live, DateTime now)
+    // Also mended settings stay until the period ends: whoever repairs them must not change the rules of what runs.
+    TConfig Adopt(TConfig config, List<FieldInfo> refused, DateTime now)
     {
-        // Also mended settings stay until the period ends: whoever repairs them must not change the rules of what runs.
-        var config = adapter.Validate(live) ? live : Mend(live);
+        if (refused.Count > 0)
+            ReportMistakes(refused);
         if (adapter.IsInsidePeriod(config, now))
         {
             _store.Push(featureId, new PeriodSnapshotRecord
@@ -77,21 +82,25 @@ public sealed class PeriodLockedConfigService<TConfig>(string featureId, Func<TC
     }
 
     /// <summary>Whoever writes settings may mistake something: only that part is then as it is without any.</summary>
-    TConfig Mend(TConfig live)
+    (TConfig Mended, List<FieldInfo> Refused) Mend(TConfig live)
     {
-        Analytics.LogEvent("plc_invalid_config", [new EventParam("feature", featureId)]);
         var mended = new TConfig();
         var refused = Fields.ToList();
         // One may make sense only once another has its new value.
         while (refused.RemoveAll(field => Adopts(mended, field, field.GetValue(live))) > 0)
         {
         }
+        return (mended, refused);
+    }
+
+    void ReportMistakes(List<FieldInfo> refused)
+    {
+        Analytics.LogEvent("plc_invalid_config", [new EventParam("feature", featureId)]);
         foreach (var field in refused)
         {
             var name = field.GetCustomAttribute<JsonAlias>()?.GetReplacementName() ?? field.Name;
             ConsoleLog.Warning($"{featureId}: \"{name}\" makes no sense; the usual one counts.");
         }
-        return mended;
     }
 
     /// <summary>Takes a value over if the settings can still work with it.</summary>

@@ -15,7 +15,11 @@ public sealed class UserSettings : IInitializable
     [Resolve] readonly PersistentDataManager _persistentData = null!;
     SettingsRemoteConfig _remoteConfig = new();
 
-    public void Initialize() => _remoteConfig = RemoteConfigManager.GetJsonClass(RC.settings_config, new SettingsRemoteConfig());
+    public void Initialize()
+    {
+        Read();
+        RemoteConfigManager.AddFetchListener(FollowFirstFetch);
+    }
 
     public bool GetSoundStatus() => _persistentData.Get(SOUND_KEY, DOMAIN, _remoteConfig.soundDefault);
 
@@ -39,5 +43,21 @@ public sealed class UserSettings : IInitializable
     {
         _persistentData.Set(HAPTIC_KEY, DOMAIN, isOn);
         this.SendEvent(new HapticSettingChangedEvent(isOn));
+    }
+
+    void Read() => _remoteConfig = RemoteConfigManager.GetJsonClass(RC.settings_config, new SettingsRemoteConfig());
+
+    // Sound is there before the first values. Later ones wait for the next start: nobody's music begins because of them.
+    void FollowFirstFetch()
+    {
+        RemoteConfigManager.RemoveFetchListener(FollowFirstFetch);
+        var (sound, music, haptic) = (GetSoundStatus(), GetMusicStatus(), GetHapticStatus());
+        Read();
+        if (GetSoundStatus() != sound)
+            this.SendEvent(new SoundSettingChangedEvent(!sound));
+        if (GetMusicStatus() != music)
+            this.SendEvent(new MusicSettingChangedEvent(!music));
+        if (GetHapticStatus() != haptic)
+            this.SendEvent(new HapticSettingChangedEvent(!haptic));
     }
 }

@@ -86,6 +86,9 @@ public sealed class PeriodLockedConfigTests
         Assert.Equal((1, 7, 5, 6), (config.Prize, config.MinimumLevel, config.Shortest, config.Longest));
         Assert.Equal(["plc_invalid_config feature=race"], run.Reports);
         Assert.Equal("race: \"coins\" makes no sense; the usual one counts.", run.Log[^1]);
+        // Nobody has changed anything since.
+        Service().Resolve(June);
+        Assert.Empty(run.Reports);
 
         // Whoever repairs it changes nothing for those who play already.
         _live = new() { Prize = 100, MinimumLevel = 8, Shortest = 1, Longest = 2 };

@@ -1,5 +1,6 @@
 using System.Collections.Generic;
 using System.IO;
+using Tervin.Engine;
 using Tervin.Quassel.Tools;
 using Tervin.Trellan.Settings;
 using Xunit;
@@ -33,5 +34,15 @@ public sealed class UserSettingsTests
             Assert.Equal((true, false, false), (settings.GetSoundStatus(), settings.GetMusicStatus(), settings.GetHapticStatus()));
         }
         Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void New_players_have_the_defaults_that_came_with_the_first_values()
+    {
+        using var run = new ToolkitRun(beforeStart: static () =>
+            File.WriteAllText(Path.Combine(DataFolder.Path, "remote-config.json"), """{"settings_config": {"music": true}}"""));
+        run.Host.Frames(5);
+        var settings = run.Get<UserSettings>();
+        Assert.Equal((true, true, true), (settings.GetSoundStatus(), settings.GetMusicStatus(), settings.GetHapticStatus()));
     }
 }
