@@ -103,6 +103,18 @@ public sealed class MakersToolTests
         Assert.Empty(RemoteConfigPanel.ModifiedParametersDict);
     }
 
+    [Fact]
+    public void The_defaults_of_a_phone_are_what_it_shows_itself_with()
+    {
+        using var program = Start(phone: "US");
+        var before = Seen();
+        Open(program.Host, "Remote");
+        Tap(program.Host, "Use defaults");
+        Assert.Equal(before, Seen());
+
+        static string Seen() => string.Join('\n', RC.All.Select(static key => $"{key}: {key.GetStringValue()}"));
+    }
+
     [Theory]
     [InlineData("MAX DBG", "The test network has no test screen")]
     [InlineData("ADMOB DBG", "“admob” serves no ads now, so it has not been started")]
@@ -281,9 +293,9 @@ public sealed class MakersToolTests
     static bool MayUse(Selectable control) =>
         control.IsActive && control.IsInteractable() && !Forbidden.Contains(control.Object.GetInChildren<Label>()?.Text);
 
-    static HeadlessProgram Start(Action? prepare = null, bool isDevelopment = true)
+    static HeadlessProgram Start(Action? prepare = null, bool isDevelopment = true, string phone = "")
     {
-        var definition = Composition.Create();
+        var definition = Composition.Create(phone);
         definition.BeforeFirstPicture.Insert(0, static () =>
         {
             Preferences.Set("firstrun", 1);

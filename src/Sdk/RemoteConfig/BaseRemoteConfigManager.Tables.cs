@@ -17,6 +17,9 @@ abstract partial class BaseRemoteConfigManager
     // None for a default that is plain text; the conditions themselves are asked at every look-up.
     static readonly Dictionary<string, ConditionalDefault?> ReadDefaults = [];
 
+    /// <summary>What the program brings values for, on this computer or as on a phone.</summary>
+    public static IEnumerable<string> DefaultKeys => Defaults.Keys;
+
     static Dictionary<string, string> Defaults { get; set; } = [];
 
     protected static Dictionary<string, string> LastFetched { get; private set; } = [];

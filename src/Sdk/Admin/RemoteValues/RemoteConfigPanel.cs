@@ -12,7 +12,6 @@ namespace Tervin.Quassel.Tools;
 /// <summary>The page on which testers give remote values a content of their own, on this device only.</summary>
 public sealed partial class RemoteConfigPanel : Component
 {
-    const string DefaultsResource = "QuasselRemoteDefaults";
     const string Indentation = "    ";
 
     static bool _isFetchFollowed;
@@ -57,9 +56,9 @@ public sealed partial class RemoteConfigPanel : Component
     {
         ModifiedParametersDict.Clear();
         // As the program itself would take them: a default may depend on conditions.
-        foreach (var (key, rawValue) in KeyValueText.Read(Resources.Text(DefaultsResource)))
+        foreach (var key in BaseRemoteConfigManager.DefaultKeys)
         {
-            if (BaseRemoteConfigManager.GetConditionalDefaultValue(rawValue) is { } value)
+            if (BaseRemoteConfigManager.GetDefaultValue(key) is { } value)
                 Replace(key, value);
         }
         SaveRemotePanelValues();
