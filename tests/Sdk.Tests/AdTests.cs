@@ -148,7 +148,7 @@ public sealed class AdTests
     [InlineData("dxmax", "i2", 4.2, "i i i i i")]
     public void Of_two_places_the_one_that_pays_more_is_seen(string network, string place, double ecpm, string seen)
     {
-        using var run = _screen.Start(OnlyFrom(network).Replace("{\"b\"", "{\"drt\": 1, \"b\""), beforeStart: () =>
+        using var run = _screen.Start(OnlyFrom(network).Replace("{\"b\"", "{\"drt\": 1, \"dcw\": 0, \"b\"").Replace("\"i\": [", "\"i\": [null, "), beforeStart: () =>
         {
             AdNetwork.SetPrice("i", 0.004);
             AdNetwork.SetPrice(place, ecpm / 1000);

@@ -59,6 +59,18 @@ public sealed class RemoteConfigTests
         Assert.Equal(expected, RemoteConfigManager.GetStringValue("key", null));
     }
 
+    [Fact]
+    public void Also_what_is_read_first_at_a_start_knows_the_player()
+    {
+        using var run = Start("""
+            "QZL_user_property_configs": {"sessionCount": {}}, "key": "plain", "key_adv": {"variants": [{"value": 7, "conditions": {"sessionCount": ">0"}}]}
+            """);
+        run.Restart();
+
+        Assert.Null(RemoteConfigManager.FetchStatus);
+        Assert.Equal("7", RemoteConfigManager.GetStringValue("key", null));
+    }
+
     [Theory]
     [InlineData("", FetchOutcome.Success, "7")]
     [InlineData("", FetchOutcome.Failure, "7")]
@@ -167,6 +179,8 @@ public sealed class RemoteConfigTests
     [InlineData("""{"price": "", "list": [3, 200], "map": [], "day": "dya", "part": 0}""", "50 1,2  Friday 50", "price", "list", "map", "day", "part")]
     [InlineData("""{"price": null, "list": null, "map": null, "day": null, "part": null}""", "50 1,2  Friday 50")]
     [InlineData("""{"price": true, "list": [3, null], "parts": [{"price": 9}, {"price": -1}]}""", "1 1,2  Friday 50", "list[1]", "parts[1].price")]
+    [InlineData("""{"goals": [null, 4, null, 5]}""", "50 1,2  Friday 50 4,5")]
+    [InlineData("""{"goals": [null]}""", "50 1,2  Friday 50", "goals")]
     [InlineData("[1]", "50 1,2  Friday 50", "")]
     [InlineData("{\"price\": ", "50 1,2  Friday 50", "")]
     public void What_a_setting_may_not_be_is_named_and_counts_as_usual(string json, string expected, params string[] named)
@@ -286,11 +300,14 @@ public sealed class RemoteConfigTests
         [JsonAlias("list"), Filled, Between(1, 100)]
         public int[] List = [1, 2];
 
+        [WithGaps, Filled]
+        public int[] goals = [3];
+
         public Dictionary<string, int> map = [];
         public DayOfWeek day = DayOfWeek.Friday;
         public Prices? part;
         public Prices[] parts = [];
 
-        public override string ToString() => $"{Price} {string.Join(',', List)} {string.Concat(map.Select(static pair => pair.Key + pair.Value))} {day} {part?.Price ?? 50}";
+        public override string ToString() => $"{Price} {string.Join(',', List)} {string.Concat(map.Select(static pair => pair.Key + pair.Value))} {day} {part?.Price ?? 50}{(goals is [3] ? "" : " " + string.Join(',', goals))}";
     }
 }

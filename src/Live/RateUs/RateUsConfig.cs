@@ -12,7 +12,7 @@ public sealed class RateUsConfig
     public int FirstShowLevel = 10;
 
     /// <summary>Days until those are asked again who gave five stars.</summary>
-    [JsonAlias("cd_5_days"), Between(1, 36_500)]
+    [JsonAlias("cd_5_days")]
     public int FiveStarCooldownDays = 180;
 
     /// <summary>The same for all others.</summary>

@@ -53,12 +53,15 @@ sealed class SettingCheck(string key)
         if (value.Value is not Dictionary<string, JsonObject> members)
             return place;
 
-        foreach (var (name, member) in members.ToArray())
+        foreach (var (name, written) in members.ToArray())
         {
             var field = entry == null ? FieldOf(type, name) : null;
             // What the program doesn't know may be meant for another version of it.
             if ((entry ?? field?.FieldType) is not { } wanted)
                 continue;
+            var member = written;
+            if (written.Value is JsonObject[] list && field?.IsDefined(typeof(WithGaps)) == true)
+                members[name] = member = new JsonObject(Array.FindAll(list, static item => item.Value != null));
             if (member.Value != null)
             {
                 var here = place == "" ? name : $"{place}.{name}";

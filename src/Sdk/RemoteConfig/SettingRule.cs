@@ -20,6 +20,10 @@ public sealed class Between(double least, double most) : SettingRule
         value.Value is JsonObject[] list ? list.All(Allows) : value.DoubleValue >= least && value.DoubleValue <= most;
 }
 
+/// <summary>A list in which places may stay empty: it counts without them.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class WithGaps : Attribute;
+
 /// <summary>A text or a list with something in it, and so all of a list.</summary>
 public sealed class Filled : SettingRule
 {

@@ -143,6 +143,38 @@ public sealed class BoosterTests
     }
 
     [Fact]
+    public void New_settings_count_from_the_next_level_for_what_a_helper_shows_and_does()
+    {
+        using var level = Enter();
+        var (host, inventory) = (level.Program.Host, level.Get<FinalInventory>());
+        inventory.Add<HintInventoryItem>(-Owned<HintInventoryItem>(level));
+        inventory.Add<CoinInventoryItem>(1000 - Owned<CoinInventoryItem>(level));
+        File.WriteAllText(
+            Path.Combine(level.Program.Folder, "remote-config.json"),
+            """{"powerup_params": {"hint_price": 150, "magnet_unused_letter_percentage": 0.05}}""");
+        host.Skip(TimeSpan.FromHours(14));
+        host.Pause(true);
+        host.Pause(false);
+        host.Run(1);
+        Use(50);
+
+        level.Enter();
+        host.Run(5);
+        Use(150);
+        host.Run(1);
+        level.Tap<MagnetView>();
+        Assert.Equal((int)(0.05f * level.Session.Level.FillerCellCount), level.Session.MagnetStates.Count);
+
+        void Use(int price)
+        {
+            var coins = Owned<CoinInventoryItem>(level);
+            Assert.Contains(Scenes.Find<HintView>()!.Object.AllInChildren<Label>(), label => label.Text == $"{price}");
+            level.Tap<HintView>();
+            Assert.Equal(coins - price, Owned<CoinInventoryItem>(level));
+        }
+    }
+
+    [Fact]
     public void Nothing_that_was_paid_or_given_is_lost_or_doubled_by_a_power_cut()
     {
         using var level = Enter();

@@ -33,6 +33,6 @@ public sealed class PowerupParams
     public int MagnetPrice = 100;
 
     /// <summary>The share of the letters between the words that one magnet takes.</summary>
-    [JsonAlias("magnet_unused_letter_percentage"), Between(0.1, 1)]
+    [JsonAlias("magnet_unused_letter_percentage")]
     public float MagnetUnusedLetterPercentage = 0.9f;
 }

@@ -8,11 +8,11 @@ namespace Velk.Modes.Bonus;
 [JsonSerializable]
 public sealed class BonusLevelConfig
 {
-    [JsonAlias("entries"), Filled]
+    [JsonAlias("entries"), WithGaps, Filled]
     public Entry[] Entries = DefaultEntries;
 
-    /// <summary>Coins for each copy that is found.</summary>
-    [JsonAlias("coins"), Between(0, 1000)]
+    /// <summary>Coins for each copy that is found; none for 0 or less.</summary>
+    [JsonAlias("coins"), Between(int.MinValue, 1000)]
     public int CoinsPerWord = 2;
 
     /// <summary>Seconds that the offer at the end of the time adds.</summary>
@@ -44,7 +44,7 @@ public sealed class BonusLevelConfig
         public int FromLevel = 1;
 
         /// <summary>How many copies there should be to find.</summary>
-        [JsonAlias("tgt"), Between(1, 1000)]
+        [JsonAlias("tgt")]
         public int Target = 8;
 
         [JsonAlias("sec"), Between(1, 3600)]

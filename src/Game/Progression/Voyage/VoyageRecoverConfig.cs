@@ -7,7 +7,8 @@ namespace Velk.Progression.Voyage;
 [JsonSerializable]
 public sealed class VoyageRecoverConfig
 {
-    [JsonAlias("d"), Between(1, 31)]
+    /// <summary>Days in which it can be; none with 0.</summary>
+    [JsonAlias("d"), Between(0, 31)]
     public int Days = 1;
 
     [JsonAlias("cpv"), Between(0, 1000)]

@@ -55,7 +55,7 @@ namespace Velk.FortuneWheel.Standard
         [JsonAlias("spin"), Between(1, 30)]
         public int TotalSpinCount = 6;
 
-        [JsonAlias("fspin"), Between(0, 30)]
+        [JsonAlias("fspin")]
         public int FreeSpinCount = 1;
 
         /// <summary>Whether an interstitial with a reward will do as well as a video.</summary>

@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.Linq;
 using Tervin.Engine;
@@ -36,7 +37,7 @@ sealed class DxmaxAdSource(MaxFormat format, PreBid preBid, string bidFloorUnit)
     protected override void OnMainLoaded(double revenue)
     {
         MainLastAdRevenues.Add(revenue);
-        var window = Ads.MediationConfig.DoubleAdUnitComparisonWindow;
+        var window = Math.Max(1, Ads.MediationConfig.DoubleAdUnitComparisonWindow);
         if (MainLastAdRevenues.Count > window)
             MainLastAdRevenues.RemoveRange(0, MainLastAdRevenues.Count - window);
         Preferences.Set(_key, QuasselJson.Serialize(MainLastAdRevenues));

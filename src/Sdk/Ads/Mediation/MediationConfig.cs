@@ -11,9 +11,9 @@ sealed class MediationConfig
 {
     public const string RC_KEY = "QZL_mediation_rules";
 
-    [JsonAlias("b")] public MediationRule[]? BannerRules;
-    [JsonAlias("i")] public MediationRule[]? InterstitialRules;
-    [JsonAlias("r")] public MediationRule[]? RewardedRules;
+    [JsonAlias("b"), WithGaps] public MediationRule[]? BannerRules;
+    [JsonAlias("i"), WithGaps] public MediationRule[]? InterstitialRules;
+    [JsonAlias("r"), WithGaps] public MediationRule[]? RewardedRules;
 
     /// <summary>The weakest class of device that loads from two places at once.</summary>
     [JsonAlias("dmt")] public int DoubleAdUnitMaxDeviceTier = 100;
@@ -22,7 +22,7 @@ sealed class MediationConfig
     [JsonAlias("drt")] public int DoubleAdUnitRequestThreshold = 5;
 
     /// <summary>How many of the latest ads decide what the dearer place must bring.</summary>
-    [JsonAlias("dcw"), Between(1, 1000)] public int DoubleAdUnitComparisonWindow = 5;
+    [JsonAlias("dcw")] public int DoubleAdUnitComparisonWindow = 5;
 
     /// <summary>How much more than the best of them: the first time, the second, and so on.</summary>
     [JsonAlias("dxm"), Filled] public float[] DoubleAdUnitMultipliers = [1.5f, 1.25f, 1.1f];

@@ -10,7 +10,7 @@ sealed class BGInterConfig
 {
     /// <summary>Seconds that the player must have been away.</summary>
     [JsonAlias("required_time")] public int requiredTime;
-    [JsonAlias("required_time_change"), Between(-3600, 3600)] public int requiredTimeChange;
+    [JsonAlias("required_time_change")] public int requiredTimeChange;
     [JsonAlias("every_x_levels"), Between(0, int.MaxValue)] public int requiredTimeChangeLevelPeriod;
     [JsonAlias("minimum_required_time")] public int minimumRequiredTime;
     [JsonAlias("maximum_required_time")] public int maximumRequiredTime;

@@ -23,7 +23,7 @@ static class FullscreenAdConfig
 
     /// <summary>A value that changes by a step after every so many levels.</summary>
     static int Grow(int start, int change, int levelPeriod) =>
-        levelPeriod == 0 ? start : start + UserData.GetProgress() / levelPeriod * change;
+        levelPeriod == 0 ? start : (int)Math.Clamp(start + (long)(UserData.GetProgress() / levelPeriod) * change, int.MinValue, int.MaxValue);
 
     public static class InterstitialConfig
     {

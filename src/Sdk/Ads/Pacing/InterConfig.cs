@@ -15,7 +15,7 @@ sealed class InterConfig
     [JsonAlias("default")] public int defaultInterval;
 
     /// <summary>Seconds that are added to it after every so many levels; less than 0 shortens it.</summary>
-    [JsonAlias("change"), Between(-3600, 3600)] public int intervalChange;
+    [JsonAlias("change")] public int intervalChange;
     [JsonAlias("every_x_levels"), Between(0, int.MaxValue)] public int intervalChangeLevelPeriod;
     [JsonAlias("level_interval")] public int levelInterval;
     [JsonAlias("minimum")] public int minimumInterval;

@@ -12,13 +12,13 @@ public static partial class AssetBundleManager
         [JsonAlias("server_url")] public string ServerURL = "";
 
         /// <summary>After so many days the server is asked for a newer version.</summary>
-        [JsonAlias("refresh_interval"), Between(1, 36_500)] public int RefreshInterval = 7;
+        [JsonAlias("refresh_interval"), Between(0, 36_500)] public int RefreshInterval = 7;
 
         /// <summary>What nobody used for longer is not renewed any more.</summary>
-        [JsonAlias("refresh_limit"), Between(1, 36_500)] public int RefreshLimit = 14;
+        [JsonAlias("refresh_limit"), Between(0, 36_500)] public int RefreshLimit = 14;
 
         /// <summary>What nobody used for longer goes.</summary>
-        [JsonAlias("expiration_time"), Between(1, 36_500)] public int ExpirationTime = 30;
+        [JsonAlias("expiration_time"), Between(0, 36_500)] public int ExpirationTime = 30;
 
         /// <summary>Any other number than at the last start renews everything.</summary>
         [JsonAlias("force_refresh_hash")] public int ForceRefreshHash;

@@ -68,7 +68,7 @@ public sealed class BonusLevelController : IInitializable, IDismissible
         _timer.StartStage(_loader.AllottedSeconds, _store.GetRemaining(index, _loader.AllottedSeconds));
         _store.SaveTarget(index, Target);
         // A program that was killed may have kept a copy without its coins, or the other way round.
-        _store.AddEarnedCoins(index, _session.FoundWordsCount * _config.CoinsPerWord - _store.GetEarnedCoins(index));
+        _store.AddEarnedCoins(index, _session.FoundWordsCount * Math.Max(0, _config.CoinsPerWord) - _store.GetEarnedCoins(index));
         _timer.OnExpired += EndTime;
         ScreenShotCapturer.AddAtWorkListener(KeepClock);
         this.FollowStream<SceneUnloadingStream>(Leave, SceneUnloadingStream.Order.First);
