@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
+using System.Numerics;
 using Tervin.Engine;
 using Tervin.Quassel.Core;
 using Tervin.Quassel.GameData;
@@ -44,6 +45,35 @@ public sealed class SummaryTests
         Assert.Matches("^event Session_Summary value=0.005 value_iap=4.5 currency=USD dur=[0-9.]+ f_lvl=0 l_lvl=4 uday=1 inter_dur=30[0-9.]* rewarded_dur=180 level_dur=90.5 fps=5[0-9.]+ spike=1 unstable_dur=0.25$", summaries[0]);
         Assert.Matches("^event Session_Summary value=0 value_iap=0 currency=USD dur=[56][0-9.]* f_lvl=4 l_lvl=4 uday=1 inter_dur=0 rewarded_dur=0 level_dur=0 fps=(60|59.99[0-9]*) spike=0 unstable_dur=0$", summaries[1]);
         Assert.Equal(["event Session_Summary af_revenue=0.005 af_currency=USD"], Reports.Of(run, "attribution.log", "event"));
+    }
+
+    [Theory]
+    [InlineData("minimised")]
+    [InlineData("behind another window")]
+    [InlineData("asleep")]
+    public void A_new_day_is_told_apart_wherever_the_window_spent_the_night(string night)
+    {
+        using var run = new ProgramRun();
+        Scenes.Load("Second");
+        Play(revenue: 5);
+        run.Host.Pause(night == "minimised");
+        run.Host.Focus(night != "behind another window");
+        run.Host.Skip(TimeSpan.FromHours(25));
+        run.Host.Pause(false);
+        run.Host.Focus(true);
+        Play(revenue: 7);
+        run.Host.Close();
+
+        Assert.Equal("[0.005,0.007]", Preferences.GetText("QZL.UserClass.Revenue"));
+        Assert.Equal("0,0", Preferences.GetText("QZL.MissedInterstitialData"));
+        Assert.Matches("value=0.005 .* fps=(60|59.99[0-9]*) ", Assert.Single(Reports.Of(run, "analytics.log", "event Session_Summary")));
+
+        void Play(float revenue)
+        {
+            run.Host.Tap(Vector2.Zero);
+            run.Host.Run(3);
+            RevenueTracker.AddAdRevenue(revenue, AdType.Inter);
+        }
     }
 
     [Fact]

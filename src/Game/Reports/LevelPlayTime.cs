@@ -1,5 +1,5 @@
 using System;
-using Tervin.Engine;
+using Tervin.Quassel.Core;
 using Tervin.Trellan.General;
 
 namespace Velk.Reports;
@@ -13,9 +13,12 @@ sealed class LevelPlayTime(PersistentDataManager store, string mode)
     const string PD_KEY_UNIQUE_ID = "level_play_unique_id";
 
     float _seconds;
-    double? _since;
+    float? _since;
 
-    public float Seconds => _seconds + (_since is { } start ? (float)Math.Max(0, Clock.RealTime - start) : 0);
+    public float Seconds => _seconds + (_since is { } start ? Math.Max(0, Played - start) : 0);
+
+    // A level may stand open for a night.
+    static float Played => SessionTracker.TotalTimeSpent;
 
     public void Enter(string uniqueId)
     {
@@ -27,7 +30,7 @@ sealed class LevelPlayTime(PersistentDataManager store, string mode)
 
     public void Resume()
     {
-        _since ??= Clock.RealTime;
+        _since ??= Played;
         Save();
     }
 

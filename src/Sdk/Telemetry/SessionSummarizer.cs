@@ -39,6 +39,7 @@ public static class SessionSummarizer
         });
         FPSTracker.AddStabilityChangedListener(static _ => SavePerformanceMetrics());
         Analytics.AddEventSentListener("level_advanced", AddLevelDuration);
+        SessionTracker.AddSessionEndListener(SavePerformanceMetrics);
         SessionTracker.AddSessionStartListener(LogSummary);
         if (SessionTracker.IsNewSession)
             LogSummary();

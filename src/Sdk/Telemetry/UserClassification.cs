@@ -54,7 +54,8 @@ public static class UserClassification
         LoadRevenueData();
         EvaluateNewDay();
         RevenueTracker.AddRevenueAddedListener(AddRevenue);
-        AppPauseTracker.AddPersistentPauseStateChangedListener(SaveDataOrEvaluateNewDay);
+        AppPauseTracker.AddPersistentPauseStateChangedListener(SaveRevenueData);
+        SessionTracker.AddNewDayListener(EvaluateNewDay);
         if (SessionTracker.GetSessionCount() >= EarlySessions)
         {
             SetEarlyClass(EarlyUserClass.Normal);
@@ -119,13 +120,10 @@ public static class UserClassification
             (_Days, _Revenues) = ([], []);
     }
 
-    static void SaveDataOrEvaluateNewDay(bool paused)
+    static void SaveRevenueData(bool paused)
     {
         if (!paused)
-        {
-            EvaluateNewDay();
             return;
-        }
         Preferences.Set(DAYS_ARRAY_KEY, QuasselJson.Serialize(_Days));
         Preferences.Set(REVENUE_ARRAY_KEY, QuasselJson.Serialize(_Revenues));
     }

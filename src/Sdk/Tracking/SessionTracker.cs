@@ -36,13 +36,14 @@ public static partial class SessionTracker
 
     static readonly HashSet<int> RetentionDays = [1, 3, 7, 14, 30, 60, 90, 180];
 
+    static Action? _onSessionEnded;
     static Action? _onNewSessionStarted;
     static Action? _onNewDayStarted;
 
     /// <summary>The last moment that counted as play.</summary>
     static DateTime _lastPlayed;
 
-    static SessionTracker() => App.Ended += static () => _onNewSessionStarted = _onNewDayStarted = null;
+    static SessionTracker() => App.Ended += static () => _onSessionEnded = _onNewSessionStarted = _onNewDayStarted = null;
 
     public static DateTime FirstOpen { get; private set; }
 
@@ -81,6 +82,9 @@ public static partial class SessionTracker
 
     /// <summary>Whole days of 24 hours.</summary>
     public static int DaysSinceFirstOpen { get; private set; }
+
+    /// <summary>Hears that the last session is over just before a new one begins: until then nobody knows, as a program may stand open without a pause.</summary>
+    internal static void AddSessionEndListener(Action listener) => _onSessionEnded += listener;
 
     public static void AddSessionStartListener(Action listener) => _onNewSessionStarted += listener;
 
@@ -159,6 +163,7 @@ public static partial class SessionTracker
 
     static void StartSession()
     {
+        _onSessionEnded.SafeInvoke();
         var count = GetSessionCount() + 1;
         Preferences.Set(SESSION_COUNT_KEY, count);
         Analytics.SetUserProperty("sessionCount", count);

@@ -87,8 +87,10 @@ public static class PenaltyManager
         _config = RemoteConfigManager.GetJsonClass("QZL_penalty", new PenaltyConfig { sessionLimit = UsualSessionLimit }, QuasselJson.BINDING_FLAGS);
         _MissedInterstitialData = Read(MISSED_INTERSTITIAL_DATA_KEY);
         _WatchedInterstitialData = Read(WATCHED_INTERSTITIAL_DATA_KEY);
-        HandleData(paused: false);
-        BaseMonoManager.AddPauseListener(HandleData);
+        if (SessionTracker.IsNewSession || _MissedInterstitialData.Count == 0 || _WatchedInterstitialData.Count == 0)
+            AddNewSessionData();
+        SessionTracker.AddSessionStartListener(AddNewSessionData);
+        BaseMonoManager.AddPauseListener(SaveData);
         ConnectionListener.AddPersistentListener(HandleConnectionStatus);
         SetStatus();
     }
@@ -103,17 +105,12 @@ public static class PenaltyManager
         SetStatus();
     }
 
-    static void HandleData(bool paused)
+    static void SaveData(bool paused)
     {
-        if (paused)
-        {
-            Write(MISSED_INTERSTITIAL_DATA_KEY, _MissedInterstitialData);
-            Write(WATCHED_INTERSTITIAL_DATA_KEY, _WatchedInterstitialData);
-        }
-        else if (SessionTracker.IsNewSession || _MissedInterstitialData.Count == 0 || _WatchedInterstitialData.Count == 0)
-        {
-            AddNewSessionData();
-        }
+        if (!paused)
+            return;
+        Write(MISSED_INTERSTITIAL_DATA_KEY, _MissedInterstitialData);
+        Write(WATCHED_INTERSTITIAL_DATA_KEY, _WatchedInterstitialData);
     }
 
     static void HandleConnectionStatus(bool isConnected)
