@@ -267,14 +267,15 @@ public sealed class AdTests
     }
 
     [Theory]
-    [InlineData(NoAdsReason.Reengagement, "MaxBannerController", AdAttemptResult.Reengagement)]
-    [InlineData(null, "BannerVipPlaceholder", AdAttemptResult.NoAds)]
-    public void Who_is_free_of_ads_may_still_watch_one_for_a_reward(NoAdsReason? gift, string banner, AdAttemptResult refusal)
+    [InlineData(true, false, "MaxBannerController", AdAttemptResult.Reengagement)]
+    [InlineData(false, true, "BannerVipPlaceholder", AdAttemptResult.NoAds)]
+    [InlineData(true, true, "BannerVipPlaceholder", AdAttemptResult.NoAds)]
+    public void Who_is_free_of_ads_may_still_watch_one_for_a_reward(bool isCalledBack, bool buys, string banner, AdAttemptResult refusal)
     {
         using var run = _screen.Start("""QZL_banner_config∫{"min_level": 0}""");
-        if (gift is { } reason)
-            UserData.SetTempNoAds(1, reason);
-        else
+        if (isCalledBack)
+            UserData.SetTempNoAds(1, NoAdsReason.Reengagement);
+        if (buys)
             UserData.SetNoAds();
 
         Assert.Equal((banner, refusal), (Ads.Banner.GetType().Name, Ads.Interstitial.CanShow()));

@@ -85,6 +85,8 @@ public static partial class Ads
         UserData.AddProgressListener(InterstitialLowLevelCheck);
         SessionTracker.AddSessionStartListener(ReloadAdComponents);
         UserData.AddNoAdsStatusListener(NoAdsOrProCheck);
+        // Days without ads that are a gift leave the banner; who buys themselves free of ads meanwhile has it no more.
+        UserData.AddNoAdsPermanentStatusListener(NoAdsOrProCheck);
         UserData.AddProStatusListener(NoAdsOrProCheck);
         Analytics.SetCustomKey("last_quassel_event", "ads_init");
     }
