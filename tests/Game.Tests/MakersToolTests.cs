@@ -45,6 +45,8 @@ public sealed class MakersToolTests
         host.Tap(play);
         Assert.True(UIElements.AdminPanel.Active);
         Assert.Equal((0, true), (presses, Clock.Time > time));
+        // Nobody would read that mail.
+        Assert.DoesNotContain(UIElements.AdminPanel.AllInChildren<Label>(includeInactive: true), static label => label.Text.StartsWith("Mail"));
 
         host.Press(Key.Escape);
         host.Frames();

@@ -20,8 +20,11 @@ static class HomePage
             AdminInk.Choice, columns: 5, [.. Enum.GetValues<Penalty>().Select(grade => ($"{grade}", (Action)(() => panel.SetPenaltyValue((int)grade))))]);
         panel.Penalties[0].IsChosen = true;
         block.Buttons(AdminInk.Act, 1, ("Write state of services to the log", panel.LogServiceStatus));
-        block.Buttons(
-            2, ("Mail the advertising id", AdminInk.Act, panel.SendIDFAMail), ("Clear the game’s data", AdminInk.Undoing, panel.ClearPlayerPrefsExclQuassel));
+        var clear = ("Clear the game’s data", AdminInk.Undoing, (Action)panel.ClearPlayerPrefsExclQuassel);
+        if (MailSender.HasReader)
+            block.Buttons(2, ("Mail the advertising id", AdminInk.Act, panel.SendIDFAMail), clear);
+        else
+            block.Buttons(1, clear);
 
         // Bait for strangers: nobody who knows the tool needs it.
         var foot = sheet.Block();
