@@ -18,6 +18,8 @@ public static class Computer
     /// <summary>Charge from 0 to 1; none on a computer without a battery.</summary>
     public static float? Battery => Services.Battery;
 
+    public static BatteryStatus BatteryStatus => Services.BatteryStatus;
+
     /// <summary>The size of each screen in pixels, the main one first.</summary>
     public static IReadOnlyList<Vector2Int> Displays => Services.Displays;
 

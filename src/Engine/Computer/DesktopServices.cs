@@ -34,6 +34,14 @@ sealed unsafe class DesktopServices(SDL_Window* window) : IComputerServices
         }
     }
 
+    public BatteryStatus BatteryStatus => SDL_GetPowerInfo(null, null) switch
+    {
+        SDL_PowerState.SDL_POWERSTATE_CHARGING => BatteryStatus.Charging,
+        SDL_PowerState.SDL_POWERSTATE_ON_BATTERY => BatteryStatus.Discharging,
+        SDL_PowerState.SDL_POWERSTATE_CHARGED => BatteryStatus.Full,
+        _ => BatteryStatus.Unknown,
+    };
+
     public IReadOnlyList<Vector2Int> Displays
     {
         get

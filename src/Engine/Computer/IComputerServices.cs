@@ -11,6 +11,8 @@ interface IComputerServices
 
     float? Battery { get; }
 
+    BatteryStatus BatteryStatus { get; }
+
     IReadOnlyList<Vector2Int> Displays { get; }
 
     IReadOnlyList<string> Languages { get; }

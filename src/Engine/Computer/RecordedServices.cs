@@ -12,6 +12,8 @@ public sealed class RecordedServices : IComputerServices
 
     public float? Battery { get; set; }
 
+    public BatteryStatus BatteryStatus { get; set; }
+
     public IReadOnlyList<Vector2Int> Displays { get; set; } = [new Vector2Int(1920, 1080)];
 
     public IReadOnlyList<string> Languages { get; set; } = ["en-US"];

@@ -11,16 +11,6 @@ sealed class DevelopmentMonitoringBatteryTelemetry : IDisposable
     (float Level, double Time)? _last;
     float? _dischargeRatePerHour;
 
-    bool IsCharging => _platformProvider.GetPowerSnapshot().Mode
-        is DevelopmentMonitoringPowerMode.Charging or DevelopmentMonitoringPowerMode.LiveReadingCharging;
-
-    string StatusText => _platformProvider.GetPowerSnapshot().Mode switch
-    {
-        DevelopmentMonitoringPowerMode.Charging or DevelopmentMonitoringPowerMode.LiveReadingCharging => "Charging",
-        DevelopmentMonitoringPowerMode.Discharging or DevelopmentMonitoringPowerMode.LiveReadingDischarging => "Discharging",
-        _ => "Unknown",
-    };
-
     /// <summary>Takes new readings.</summary>
     public DevelopmentMonitoringEnvironmentSnapshot Refresh()
     {
@@ -33,7 +23,7 @@ sealed class DevelopmentMonitoringBatteryTelemetry : IDisposable
             {
                 IsAvailable = level != null,
                 LevelPercent = 100 * level ?? 0,
-                StatusText = StatusText,
+                StatusText = $"{Computer.BatteryStatus}",
                 HasDischargeRate = level != null && _dischargeRatePerHour != null,
                 DischargeRatePerHour = _dischargeRatePerHour ?? 0,
             },
@@ -52,7 +42,7 @@ sealed class DevelopmentMonitoringBatteryTelemetry : IDisposable
             _dischargeRatePerHour = null;
             return;
         }
-        if (_last is not { } last || IsCharging || now > last.Level)
+        if (_last is not { } last || Computer.BatteryStatus is BatteryStatus.Charging or BatteryStatus.Full || now > last.Level)
         {
             _dischargeRatePerHour = null;
             _last = (now, time);

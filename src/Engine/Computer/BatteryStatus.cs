@@ -1,0 +1,10 @@
+namespace Tervin.Engine;
+
+/// <summary>What a battery is doing.</summary>
+public enum BatteryStatus
+{
+    Unknown,
+    Charging,
+    Discharging,
+    Full,
+}
