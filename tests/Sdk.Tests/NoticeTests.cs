@@ -27,15 +27,40 @@ public sealed class NoticeTests
         run.Host.Run(70);
         run.Host.Focus(false);
         run.Host.Run(60);
-        Assert.Equal(["A: away"], run.Host.Services.Notices);
-        Assert.Equal(0, opened);
+        Assert.Equal(["A: away"], run.Host.Services.LyingNotices);
 
+        // Some desktops bring the window to the front before they tell of the click.
+        run.Host.Focus(true);
+        run.Host.Run(0.1);
+        Assert.Equal(0, opened);
         run.Host.Services.ClickNotice!();
         run.Host.Run(0.1);
         Assert.Equal((1, 1), (opened, run.Host.Services.Raisings));
         // Whoever listens a moment later hears of it, too.
         NotificationManager.AddIntentListener("saying", () => opened += 10, overrideExisting: false);
         Assert.Equal(11, opened);
+    }
+
+    [Theory]
+    [InlineData("comes back to a window that was put aside")]
+    [InlineData("comes back to a window that stood behind others")]
+    [InlineData("closes the program")]
+    public void A_reminder_leaves_the_desktop_once_the_player(string does)
+    {
+        using var run = new ProgramRun(now: Noon);
+        NotificationManager.CreateSingleNotification("A", "B", Clock.Now.AddMinutes(1), "x");
+        var isAside = does.Contains("aside");
+        run.Host.Pause(isAside);
+        run.Host.Focus(isAside);
+        run.Host.Run(70);
+        Assert.Single(run.Host.Services.LyingNotices);
+
+        if (does.StartsWith("closes"))
+            run.Host.Close();
+        run.Host.Pause(false);
+        run.Host.Focus(true);
+        run.Host.Run(2);
+        Assert.Empty(run.Host.Services.LyingNotices);
     }
 
     [Theory]

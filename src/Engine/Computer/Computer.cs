@@ -68,6 +68,9 @@ public static class Computer
     /// <param name="clicked">Called on any thread when the player clicks it, where the desktop tells.</param>
     public static void Notify(string title, string text, Action? clicked = null) => Services.Notify(title, text, clicked);
 
+    /// <summary>Takes the notices of this run off the desktop, where it lets them lie. Nobody hears a click on them any more.</summary>
+    public static void TakeBackNotices() => Services.TakeBackNotices();
+
     /// <summary>Sends a packet to a server on the internet and waits for its answer; fails when none comes within the time.</summary>
     public static Task<byte[]> AskServerAsync(string host, int port, byte[] question, int milliseconds) =>
         Services.AskServerAsync(host, port, question, milliseconds);

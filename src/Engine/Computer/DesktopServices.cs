@@ -166,6 +166,12 @@ sealed unsafe class DesktopServices(SDL_Window* window) : IComputerServices
             ConsoleLog.Write($"{title}: {text}");
     }
 
+    public void TakeBackNotices()
+    {
+        if (OperatingSystem.IsLinux())
+            LinuxNotice.TakeBack();
+    }
+
     static string ReadModel()
     {
         try

@@ -37,6 +37,8 @@ interface IComputerServices
 
     void Notify(string title, string text, Action? clicked);
 
+    void TakeBackNotices();
+
     Task<byte[]> AskServerAsync(string host, int port, byte[] question, int milliseconds);
 
     void MinimizeWindow();

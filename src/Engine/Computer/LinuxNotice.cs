@@ -41,6 +41,13 @@ public static partial class LinuxNotice
             Shown[notice] = clicked;
     }
 
+    internal static void TakeBack()
+    {
+        foreach (var notice in Shown.Keys)
+            SDL_RemoveNotification(notice);
+        Shown.Clear();
+    }
+
     internal static void OnClicked(in SDL_NotificationEvent click)
     {
         // Some desktops leave it there.

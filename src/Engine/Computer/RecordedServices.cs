@@ -37,6 +37,9 @@ public sealed class RecordedServices : IComputerServices
 
     public List<string> Notices { get; } = [];
 
+    /// <summary>Those that still lie on the desktop.</summary>
+    public List<string> LyingNotices { get; } = [];
+
     /// <summary>Clicks the latest notice.</summary>
     public Action? ClickNotice { get; private set; }
 
@@ -69,7 +72,14 @@ public sealed class RecordedServices : IComputerServices
     void IComputerServices.Notify(string title, string text, Action? clicked)
     {
         Notices.Add($"{title}: {text}");
+        LyingNotices.Add(Notices[^1]);
         ClickNotice = clicked;
+    }
+
+    void IComputerServices.TakeBackNotices()
+    {
+        LyingNotices.Clear();
+        ClickNotice = null;
     }
 
     // The clock is turned by hand here, and the world outside would not agree with it.

@@ -86,9 +86,10 @@ public static class NoticeCenter
 
     public static void CancelAllScheduled() => Planned.Clear();
 
-    /// <summary>Takes back what an earlier run has left on the desktop.</summary>
+    /// <summary>Takes back what this run has shown, and what was shown while the program was closed.</summary>
     public static void CancelAllDisplayed()
     {
+        Computer.TakeBackNotices();
         if (HasChoice && LeavesPlan == null)
             ReminderTimer.TakeBack();
     }
@@ -117,8 +118,13 @@ public static class NoticeCenter
             if (IntentOf(request) is { } intent)
                 Received?.Invoke(intent);
         };
-        // Once the scenes end, everybody takes their reminders back.
-        App.Closing += static () => _planAtClosing = new(Planned);
+        App.Closing += static () =>
+        {
+            // Nobody would hear a click on them any more.
+            Computer.TakeBackNotices();
+            // Once the scenes end, everybody takes their reminders back.
+            _planAtClosing = new(Planned);
+        };
     }
 
     static void LeavePlan()

@@ -11,6 +11,9 @@ namespace Tervin.Quassel.Tools;
 /// <summary>Plans reminders, asks whether they are welcome, and tells when one was clicked.</summary>
 public static class NotificationManager
 {
+    /// <summary>Seconds. Some desktops bring the window to the front before they tell which notice was clicked for it.</summary>
+    const float ClickDelay = 1;
+
     static BaseNotificationManager? _instance;
     static bool _isInitialized;
 
@@ -19,6 +22,9 @@ public static class NotificationManager
     static BaseNotificationManager Instance => _instance ??= ReflectionHelper.GetServiceInstance<BaseNotificationManager>();
 
     static bool CanPlan => _isInitialized && Instance.Enabled;
+
+    // A window may have been put aside, or only have stood behind others.
+    static bool IsPlayerHere => !App.IsPaused && App.HasFocus;
 
     public static NotificationStatus GetPermissionStatus() => Instance.GetPermissionStatus();
 
@@ -104,6 +110,7 @@ public static class NotificationManager
             return;
         _isInitialized = true;
         BaseMonoManager.AddPauseListener(TidyOnReturn);
+        BaseMonoManager.AddFocusListener(TidyOnReturn);
         Log.Info(Tag.NOTIFICATION, $"Permission status: {GetPermissionStatus()}");
         Instance.Init();
     }
@@ -127,9 +134,15 @@ public static class NotificationManager
         return unchecked(even + odd * 1566083941);
     }
 
-    static void TidyOnReturn(bool isPaused)
+    static void TidyOnReturn(bool _)
     {
-        if (isPaused || !Instance.Enabled)
+        if (IsPlayerHere && Instance.Enabled)
+            CoroutineManager.InvokeAfterSecondsRealtime(Tidy, ClickDelay);
+    }
+
+    static void Tidy()
+    {
+        if (!IsPlayerHere)
             return;
         Instance.CancelDisplayed();
         Instance.RemoveBigPictures();
