@@ -122,6 +122,34 @@ public sealed class PreferencesTests
     }
 
     [Theory]
+    [InlineData(300)]
+    [InlineData(60_000)]
+    public async Task Whoever_closes_the_game_while_something_else_holds_the_file_loses_nothing_and_only_a_long_hold_is_told(int heldFor)
+    {
+        using var program = new HeadlessProgram();
+        var told = new List<bool>();
+        Preferences.FailingChanged += told.Add;
+        using var isFree = new CancellationTokenSource(heldFor);
+        var scanner = new FileStream(Path.Combine(program.Folder, "preferences.tmp"), FileMode.Create, FileAccess.Write, FileShare.None);
+        var release = Task.Delay(Timeout.Infinite, isFree.Token).ContinueWith(_ => scanner.Dispose(), TaskScheduler.Default);
+        Preferences.Set("coins", 5);
+        for (var save = 0; save < 5; save++)
+            Preferences.Save();
+        Assert.Empty(told);
+        if (heldFor > 1000)
+        {
+            program.Host.Frame(4);
+            Preferences.Save();
+            Assert.Equal([true], told);
+            await isFree.CancelAsync();
+            await release;
+        }
+        program.Restart();
+        Assert.Equal(5, Preferences.GetInt("coins"));
+        await release;
+    }
+
+    [Theory]
     [InlineData(300, true)]
     [InlineData(2000, false)]
     public async Task A_file_that_something_else_holds_is_waited_for_and_never_replaced_by_less(int heldFor, bool isRead)

@@ -151,6 +151,32 @@ public sealed class SaveTogetherTests : IDisposable
     }
 
     [Fact]
+    public async Task While_something_else_holds_the_preferences_for_a_moment_nobody_is_told_and_all_gets_to_the_disk()
+    {
+        using (var run = new ProgramRun(folder: _data))
+        {
+            PersistentData.FailingChanged += static _ => Assert.Fail("It was told.");
+            Preferences.FailingChanged += static _ => Assert.Fail("It was told.");
+            await using (new FileStream(Path.Combine(_data, "preferences.tmp"), FileMode.Create, FileAccess.Write, FileShare.None))
+            {
+                for (var coins = 1; coins <= 10; coins++)
+                {
+                    PersistentData.SaveTogether(() =>
+                    {
+                        Preferences.Set("coins", coins);
+                        PersistentData.Set("level", 2, "Progress");
+                    });
+                }
+                for (var i = 0; i < 60; i++, Thread.Sleep(10))
+                    run.Host.Frames();
+            }
+            run.WaitFor(static () => !PersistentData.IsSaving && !Preferences.IsFailing);
+            Kill();
+        }
+        Assert.Equal((10, 2, false), AfterRestart());
+    }
+
+    [Fact]
     public async Task A_domain_that_something_else_holds_is_neither_set_aside_nor_replaced_nor_paid_for()
     {
         using (new ProgramRun(folder: _data))
@@ -177,18 +203,7 @@ public sealed class SaveTogetherTests : IDisposable
     }
 
     /// <summary>Keeps what a program that is killed now would leave behind.</summary>
-    void Kill(string name = "end")
-    {
-        var folder = Directory.CreateDirectory(Path.Combine(_killed, name)).FullName;
-        foreach (var file in Directory.GetFiles(DataFolder.Path, "*", SearchOption.AllDirectories))
-        {
-            if (Path.GetFileName(file) == ".running")
-                continue;
-            var copy = Path.Combine(folder, Path.GetRelativePath(DataFolder.Path, file));
-            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-            File.Copy(file, copy);
-        }
-    }
+    void Kill(string name = "end") => PowerCut.Copy(DataFolder.Path, Path.Combine(_killed, name));
 
     (int Coins, int Level, bool IsClaimed) AfterRestart(string name = "end")
     {

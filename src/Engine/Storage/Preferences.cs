@@ -16,6 +16,12 @@ public static class Preferences
     const double SaveDelay = 1;
     const int ToldFailures = 3;
 
+    /// <summary>Seconds in which a file that something else holds is nobody's business.</summary>
+    const double LongestHold = 3;
+
+    const int LastAttempts = 10;
+    const int LastPause = 100;
+
     static readonly Dictionary<string, object> Values = [];
 
     /// <summary>Held while the file or the one before it is written.</summary>
@@ -23,7 +29,10 @@ public static class Preferences
     static double? _saveAt;
     static Task<Exception?>? _writing;
     static int _failures;
+    static double _failingSince;
+    static volatile bool _isHeld;
     static int _openChanges;
+    static bool _isTold;
     static bool _isDeleted;
 
     /// <summary>What the file holds, if it is sound.</summary>
@@ -33,14 +42,17 @@ public static class Preferences
     static volatile bool _isKeptOnce;
     static string _path = "";
 
-    /// <summary>Hears when the values could not be saved three times in a row, and when saving works again.</summary>
+    /// <summary>Hears when the values could not be saved several times in a row, and when saving works again.</summary>
     public static event Action<bool>? FailingChanged;
 
     /// <summary>Whether the last attempt to save failed; it is tried again until it works.</summary>
     public static bool IsFailing => _failures > 0;
 
+    /// <summary>Whether that is only because something else holds the file, and not for long so far.</summary>
+    public static bool IsHeld => _isHeld;
+
     /// <summary>Whether everything has reached the disk, or was refused there.</summary>
-    public static bool IsSettled => _writing == null && (_saveAt == null || IsFailing);
+    public static bool IsSettled => _writing == null && (_saveAt == null || IsFailing && !IsHeld);
 
     public static int Count => Values.Count;
 
@@ -147,6 +159,7 @@ public static class Preferences
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
+            _isHeld = SavedFiles.IsHeld(exception);
             return false;
         }
     }
@@ -155,8 +168,14 @@ public static class Preferences
     internal static void Close()
     {
         EndWriting();
-        BeginWriting(isTwice: true);
-        EndWriting();
+        for (var attempt = 1; ; attempt++)
+        {
+            BeginWriting(isTwice: true);
+            EndWriting();
+            if (!IsFailing || !IsHeld || attempt == LastAttempts)
+                break;
+            Thread.Sleep(LastPause);
+        }
         KeepTwice();
         (_kept, _isKeptOnce) = (null, false);
     }
@@ -166,7 +185,7 @@ public static class Preferences
         Values.Clear();
         _saveAt = null;
         _failures = 0;
-        _isDeleted = false;
+        _isHeld = _isTold = _isDeleted = false;
         FailingChanged = null;
         _path = Path.Combine(folder, FileName);
         try
@@ -205,16 +224,20 @@ public static class Preferences
             return;
         var failure = _writing.Result;
         _writing = null;
-        var wasTold = _failures >= ToldFailures;
         _failures = failure == null ? 0 : _failures + 1;
-        if (failure != null)
+        if (_failures == 1)
         {
-            if (_failures == 1)
-                ConsoleLog.Error($"Preferences cannot be saved to {_path}: {failure.Message}");
-            _saveAt = Clock.RealTime + SaveDelay;
+            ConsoleLog.Error($"Preferences cannot be saved to {_path}: {failure!.Message}");
+            _failingSince = Clock.RealTime;
         }
-        if (_failures >= ToldFailures != wasTold)
-            FailingChanged?.Invoke(!wasTold);
+        if (failure != null)
+            _saveAt = Clock.RealTime + SaveDelay;
+        _isHeld = failure != null && SavedFiles.IsHeld(failure) && Clock.RealTime - _failingSince < LongestHold;
+        var isTold = failure != null && (_isTold || _failures >= ToldFailures && !_isHeld);
+        if (isTold == _isTold)
+            return;
+        _isTold = isTold;
+        FailingChanged?.Invoke(isTold);
     }
 
     static Exception? Write(string path, string content, bool isTwice)

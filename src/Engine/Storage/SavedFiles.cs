@@ -11,6 +11,10 @@ public static class SavedFiles
     const int Attempts = 10;
     const int Pause = 100;
 
+    const int SharingViolation = unchecked((int)0x80070020);
+    const int LockViolation = unchecked((int)0x80070021);
+    const int WouldBlock = 11;
+
     static readonly List<SavedFileFault> Faults = [];
     static Action<SavedFileFault>? _listeners;
     static volatile bool _areKept = true;
@@ -25,17 +29,26 @@ public static class SavedFiles
         set => _areKept = value;
     }
 
-    /// <summary>
-    /// The file's content, or none when there is no file. Virus scanners, backups and sync clients hold a file for a moment: reading
-    /// is tried again for a second before it fails.
-    /// </summary>
+    /// <summary>The file's content, or none when there is no file.</summary>
     public static byte[]? Read(string path)
+    {
+        byte[]? content = null;
+        Patiently(() => content = File.Exists(path) ? File.ReadAllBytes(path) : null);
+        return content;
+    }
+
+    /// <summary>
+    /// Virus scanners, backups and sync clients hold a file for a moment: what needs it is tried again for a second before it fails. Not
+    /// for the main thread while somebody plays.
+    /// </summary>
+    public static void Patiently(Action action)
     {
         for (var attempt = 1; ; attempt++)
         {
             try
             {
-                return File.Exists(path) ? File.ReadAllBytes(path) : null;
+                action();
+                return;
             }
             catch (Exception exception) when (attempt < Attempts && exception is IOException or UnauthorizedAccessException)
             {
@@ -43,6 +56,11 @@ public static class SavedFiles
             }
         }
     }
+
+    /// <summary>Whether a file could not be written only because something else holds it, and not because the disk refuses.</summary>
+    public static bool IsHeld(Exception failure) =>
+        // Windows says that it is forbidden to replace a file that somebody reads.
+        OperatingSystem.IsWindows() ? failure is UnauthorizedAccessException || failure.HResult is SharingViolation or LockViolation : failure.HResult == WouldBlock;
 
     /// <summary>Hears each kind of fault once, also those found before.</summary>
     public static void Follow(Action<SavedFileFault> listener)

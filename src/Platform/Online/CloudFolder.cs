@@ -153,7 +153,8 @@ public static class CloudFolder
         if (HasMore(files, Measure(texts) ?? 0))
             return CloudAnswer.Changed;
         var latest = files.Aggregate(0L, static (number, file) => CloudFile.IsAfter(file.Number, number) ? file.Number : number);
-        AtomicFile.Write(place.OwnFile, new CloudFile(CloudFile.After(latest), place.Computer, texts).Write());
+        var content = new CloudFile(CloudFile.After(latest), place.Computer, texts).Write();
+        SavedFiles.Patiently(() => AtomicFile.Write(place.OwnFile, content));
         _texts = texts;
         return CloudAnswer.Done;
     }

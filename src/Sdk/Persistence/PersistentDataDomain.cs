@@ -19,6 +19,10 @@ partial class PersistentData
         const int CollectingDelay = 100;
         const int RetryDelay = 2000;
         const int QuickAttempts = 3;
+
+        /// <summary>The same where something else holds a file: it is given three seconds.</summary>
+        const int PatientAttempts = 30;
+
         const int LargestEmptyFile = 100;
 
         /// <summary>Counts how often the domain changed together with others; what has the higher number is newer.</summary>
@@ -36,6 +40,7 @@ partial class PersistentData
 
         WriteStatus _writeStatus;
         int _failedAttempts;
+        bool _isHeld;
         int _takenNumber;
         bool _isChangedTogether;
         volatile bool _isTravelling;
@@ -78,7 +83,9 @@ partial class PersistentData
         public bool HasUnsaved => _writeStatus != WriteStatus.Idle;
 
         /// <summary>Whether a save is owed that there is hope for.</summary>
-        public bool IsSaving => HasUnsaved && _failedAttempts < QuickAttempts;
+        public bool IsSaving => HasUnsaved && IsTriedSoon;
+
+        bool IsTriedSoon => _failedAttempts < (_isHeld ? PatientAttempts : QuickAttempts);
 
         /// <summary>Whether a file holds only the number of its last common change, and nothing of it is on its way any more.</summary>
         public static bool IsEmpty(string path, byte[] content)
@@ -246,7 +253,7 @@ partial class PersistentData
         async Task SaveContentAsync()
         {
             do
-                await _haste.WaitAsync(_failedAttempts < QuickAttempts ? CollectingDelay : RetryDelay).ConfigureAwait(false);
+                await _haste.WaitAsync(IsTriedSoon ? CollectingDelay : RetryDelay).ConfigureAwait(false);
             while (!Finish(await TrySaveAsync().ConfigureAwait(false)));
         }
 
@@ -256,8 +263,13 @@ partial class PersistentData
             // What changed with this domain must be on the disk before it, and twice: should the preferences be damaged now, the ones
             // saved before take their place, and a gift must not be gone from them while this file says that it was taken.
             if (_isTravelling && (Preferences.IsFailing || !Preferences.KeepTwice()))
+            {
+                _isHeld = Preferences.IsHeld;
                 return false;
-            return !SavedFiles.AreKept || await _file.SaveAsync(content, _failedAttempts + 1).ConfigureAwait(false);
+            }
+            var failure = SavedFiles.AreKept ? await _file.SaveAsync(content, _failedAttempts + 1).ConfigureAwait(false) : null;
+            _isHeld = failure != null && SavedFiles.IsHeld(failure);
+            return failure == null;
         }
 
         /// <summary>The whole domain as text, or none when it is empty. Later changes belong to the next save.</summary>
@@ -279,7 +291,7 @@ partial class PersistentData
             lock (_writeStatusLock)
             {
                 _failedAttempts = isSaved ? 0 : _failedAttempts + 1;
-                if (IsFailing ? isSaved : _failedAttempts == QuickAttempts)
+                if (IsFailing ? isSaved : !isSaved && !IsTriedSoon)
                 {
                     IsFailing = !isSaved;
                     MainThreadDispatcher.Enqueue(UpdateFailing);

@@ -89,8 +89,8 @@ partial class PersistentData
             return [];
         }
 
-        /// <summary>Replaces the file, or removes it when there is no content. Says whether that worked.</summary>
-        public async Task<bool> SaveAsync(string? content, int attempt)
+        /// <summary>Replaces the file, or removes it when there is no content. Gives what kept it from that, if anything.</summary>
+        public async Task<Exception?> SaveAsync(string? content, int attempt)
         {
             var step = $"Failed to create directory '{_folder}' for saving PersistentData: ";
             var isWhole = false;
@@ -104,7 +104,7 @@ partial class PersistentData
                     File.Delete(_copyPath);
                     File.Delete(_tmpFilePath);
                     File.Delete(_filePath);
-                    return true;
+                    return null;
                 }
 
                 step = $"Failed to write temp file '{_tmpFilePath}' (attempt {attempt}): ";
@@ -121,7 +121,7 @@ partial class PersistentData
                 step = $"Failed to finalize save (tmp: '{_tmpFilePath}', target: '{_filePath}'): ";
                 File.Move(_tmpFilePath, _filePath, overwrite: true);
                 KeepCopy(bytes);
-                return true;
+                return null;
             }
             catch (Exception exception)
             {
@@ -132,7 +132,7 @@ partial class PersistentData
                     LogException("All 3 save attempts failed, keeping original file: " + _filePath);
                 if (!isWhole)
                     TryDelete(_tmpFilePath);
-                return false;
+                return exception;
             }
         }
 
