@@ -62,7 +62,9 @@ public sealed class RemoteValues
         {
             if (!File.Exists(file) && DataFolder.IsWritable)
                 AtomicFile.Write(file, Encoding.UTF8.GetBytes(FirstFile));
-            _active = Parse(File.Exists(file) && File.ReadAllText(file) is var text && text.Trim() != "" ? text : FirstFile);
+            // Whoever has edited it may have left a mark at its beginning, which the reader takes away.
+            using var reader = new StreamReader(new MemoryStream(SavedFiles.Read(file) ?? []));
+            _active = Parse(reader.ReadToEnd() is var text && text.Trim() != "" ? text : FirstFile);
             // Without any value, each start would wait for a better answer. An empty text is none.
             if (_active.Values.All(static value => value == ""))
                 _active = Parse(FirstFile);

@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.IO;
+using System.Linq;
 using System.Text.Json;
 using Tervin.Engine;
 
@@ -10,37 +11,62 @@ namespace Tervin.Platform.Store;
 sealed class Ledger
 {
     const string FileName = "test-purchases.json";
+    const string DamagedSuffix = ".corrupted";
 
     static readonly JsonSerializerOptions Readable = new() { WriteIndented = true };
 
     readonly string _path = Path.Combine(DataFolder.Path, FileName);
-    readonly List<StorePurchase> _purchases;
+    List<StorePurchase>? _purchases;
 
-    public Ledger() => _purchases = Read();
+    public IReadOnlyList<StorePurchase> Purchases => _purchases ?? [];
 
-    public IReadOnlyList<StorePurchase> Purchases => _purchases;
+    /// <summary>False while the book is out of reach. Nothing can be bought then: a new book in its place would forget what was paid.</summary>
+    public bool Open()
+    {
+        try
+        {
+            _purchases ??= Read();
+            return true;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            ConsoleLog.Error($"{_path} is out of reach, so the store stays closed: {exception.Message}");
+            return false;
+        }
+    }
 
     /// <summary>The purchase stands in the book, on the disk, before anybody hears of it.</summary>
     public void Write(StorePurchase purchase)
     {
-        _purchases.RemoveAll(known => known.TransactionId == purchase.TransactionId);
+        List<StorePurchase> purchases = [.. Purchases.Where(known => known.TransactionId != purchase.TransactionId)];
         // What is used up and delivered is of no further interest.
         if (purchase.IsLasting || !purchase.IsDelivered)
-            _purchases.Add(purchase);
+            purchases.Add(purchase);
+        // Goods that were handed over are, whatever the disk says; a purchase that it refuses was never made.
+        if (purchase.IsDelivered)
+            _purchases = purchases;
         if (DataFolder.IsWritable)
-            AtomicFile.Write(_path, JsonSerializer.SerializeToUtf8Bytes(_purchases, Readable));
+            AtomicFile.Write(_path, JsonSerializer.SerializeToUtf8Bytes(purchases, Readable));
+        _purchases = purchases;
     }
 
     List<StorePurchase> Read()
     {
+        if (SavedFiles.Read(_path) is not { } content)
+            return [];
         try
         {
-            return File.Exists(_path) ? JsonSerializer.Deserialize<List<StorePurchase>>(File.ReadAllBytes(_path)) ?? [] : [];
+            if (JsonSerializer.Deserialize<List<StorePurchase?>>(content) is { } purchases && !purchases.Contains(null))
+                return purchases!;
         }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or JsonException)
+        catch (JsonException)
         {
-            ConsoleLog.Error($"{_path} cannot be used, so earlier test purchases are forgotten: {exception.Message}");
-            return [];
+            // It is kept like any other that makes no sense.
         }
+        if (DataFolder.IsWritable)
+            File.Move(_path, _path + DamagedSuffix, overwrite: true);
+        ConsoleLog.Error($"{_path} was damaged, so earlier test purchases are forgotten. It is kept beside the new one.");
+        SavedFiles.Tell(SavedFileFault.Damaged);
+        return [];
     }
 }

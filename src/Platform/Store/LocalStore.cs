@@ -35,7 +35,7 @@ public sealed class LocalStore(IStoreListener listener)
     /// <summary>Opens the store, and tells of every payment whose goods have not been delivered yet.</summary>
     public void Initialize(IEnumerable<StoreProduct> products)
     {
-        if (Obstacle is { } reason)
+        if ((Obstacle ?? (_ledger.Open() ? null : StoreFailure.PurchasingUnavailable)) is { } reason)
         {
             listener.OnInitializeFailed(reason, "The store does not answer.");
             return;

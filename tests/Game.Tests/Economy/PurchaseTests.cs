@@ -77,6 +77,47 @@ public sealed class PurchaseTests : IDisposable
     }
 
     [Fact]
+    public void A_book_that_is_out_of_reach_is_never_replaced_and_nothing_is_sold_meanwhile()
+    {
+        Buy(Coins, choice: 1);
+        FileStream? scanner = null;
+        _program.Restart(() => scanner = new FileStream(Book, FileMode.Open, FileAccess.ReadWrite, FileShare.None));
+        _program.Host.Run(3);
+        Assert.Equal(IAPAttemptResult.NotInitialized, Purchase(NoAds));
+        scanner!.Dispose();
+        Purchase(NoAds);
+        _program.Host.Run(31);
+
+        Assert.Equal((500, 1), (CoinsNow - _coinsBefore, Purchaser.GetPurchaseCount()));
+        Assert.Equal(IAPAttemptResult.Succeeded, Buy(NoAds, choice: 0));
+    }
+
+    [Fact]
+    public void A_book_that_makes_no_sense_is_kept_and_told()
+    {
+        Buy(Coins, choice: 1);
+        var damaged = File.ReadAllText(Book)[..^5];
+        _program.Restart(() => File.WriteAllText(Book, damaged));
+        _program.Host.Run(3);
+        SavedFileFault? fault = null;
+        SavedFiles.Follow(found => fault = found);
+
+        Assert.Equal((SavedFileFault.Damaged, damaged), (fault, File.ReadAllText(Book + ".corrupted")));
+    }
+
+    [Fact]
+    public void A_purchase_that_could_not_be_written_down_was_not_made()
+    {
+        var obstacle = Directory.CreateDirectory(Book + ".tmp");
+        Assert.Equal(IAPAttemptResult.Unknown, Buy(Coins, choice: 0));
+        obstacle.Delete();
+        Buy(NoAds, choice: 0);
+        _program.Restart();
+        _program.Host.Run(4);
+        Assert.Equal(0, CoinsNow - _coinsBefore);
+    }
+
+    [Fact]
     public void However_much_is_bought_at_another_computer_nothing_from_here_is_handed_over_again()
     {
         Buy(Coins, choice: 0);
