@@ -23,6 +23,17 @@ public sealed class ClosingTests
     }
 
     [Fact]
+    public void A_program_that_hung_while_it_was_asked_to_close_still_has_its_time()
+    {
+        using var program = new HeadlessProgram();
+        App.HoldClosingWhile(static () => true);
+        App.Quit();
+        program.Host.Frame(60);
+        program.Host.Frames();
+        Assert.False(program.Host.IsOver);
+    }
+
+    [Fact]
     public void A_second_copy_does_not_start_on_the_same_data()
     {
         using var program = new HeadlessProgram();

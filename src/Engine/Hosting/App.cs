@@ -60,7 +60,7 @@ public static class App
         if (IsClosing)
             return;
         IsClosing = true;
-        _closingSince = Clock.RealTime;
+        _closingSince = Clock.SeenTime;
         SetPaused(true);
         Guard.Tell(Closing);
     }
@@ -215,7 +215,8 @@ public static class App
 
     static bool IsOwed()
     {
-        if (Clock.RealTime - _closingSince > LongestClosing)
+        // A computer that slept, or a program that hung, has saved nothing meanwhile.
+        if (Clock.SeenTime - _closingSince > LongestClosing)
         {
             ConsoleLog.Error("The program closes although something could not be saved in time.");
             return false;

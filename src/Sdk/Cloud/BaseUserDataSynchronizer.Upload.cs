@@ -108,14 +108,14 @@ abstract partial class BaseUserDataSynchronizer
         var closingTime = 0.0;
         App.Closing += () =>
         {
-            closingTime = Clock.RealTime;
+            closingTime = Clock.SeenTime;
             SyncWhen(true);
         };
         // Nobody plays any more, so waiting a little here costs nothing; the frames between serve the main thread's queue.
         App.HoldClosingWhile(() =>
         {
             // A store that has not answered so far may do so now, and take what was earned; or it never will.
-            var isOwed = IsSaving || _standing == CloudStanding.Asked && _lockUserData && Clock.RealTime - closingTime < LongestFarewell;
+            var isOwed = IsSaving || _standing == CloudStanding.Asked && _lockUserData && Clock.SeenTime - closingTime < LongestFarewell;
             if (isOwed)
                 Thread.Sleep(5);
             return isOwed;
