@@ -23,20 +23,26 @@ public sealed class LinkSchemeTests
     {
         Assert.SkipUnless(OperatingSystem.IsLinux(), "Elsewhere there is no menu entry.");
         var folder = Directory.CreateTempSubdirectory("velk").FullName;
+        var source = Path.Combine(ContentFolder.Find(), ProgramIcon.PathOf(48));
         var home = Environment.GetEnvironmentVariable("XDG_DATA_HOME");
         Environment.SetEnvironmentVariable("XDG_DATA_HOME", folder);
         try
         {
+            // As packages install it. What is registered must be replaceable by the next version's.
+            File.SetAttributes(source, FileAttributes.ReadOnly);
             var links = new LinkScheme("velk", "Velk");
             Assert.True(links.Register());
+            var icon = Path.Combine(folder, "icons", "hicolor", "48x48", "apps", "velk.png");
+            Assert.False(File.GetAttributes(icon).HasFlag(FileAttributes.ReadOnly));
             Assert.Contains("\nIcon=velk\n", File.ReadAllText(Path.Combine(folder, "applications", "velk.desktop")));
-            Assert.True(File.Exists(Path.Combine(folder, "icons", "hicolor", "48x48", "apps", "velk.png")));
+            Assert.True(File.Exists(icon));
 
             links.Unregister();
             Assert.Empty(Directory.EnumerateFiles(folder, "velk.*", SearchOption.AllDirectories));
         }
         finally
         {
+            File.SetAttributes(source, FileAttributes.Normal);
             Environment.SetEnvironmentVariable("XDG_DATA_HOME", home);
             Directory.Delete(folder, recursive: true);
         }

@@ -40,7 +40,9 @@ public sealed class LinkScheme(string scheme, string name)
         foreach (var size in ProgramIcon.Sizes)
         {
             Directory.CreateDirectory(Path.GetDirectoryName(IconOf(size))!);
-            File.Copy(Path.Combine(ContentFolder.Find(), ProgramIcon.PathOf(size)), IconOf(size), overwrite: true);
+            // Not as a copy of the file: a package may have installed it read only, and so it could not be replaced.
+            File.Delete(IconOf(size));
+            File.WriteAllBytes(IconOf(size), File.ReadAllBytes(Path.Combine(ContentFolder.Find(), ProgramIcon.PathOf(size))));
         }
         // Desktops look there for new icons only when this has changed.
         Directory.SetLastWriteTimeUtc(Icons, DateTime.UtcNow);
