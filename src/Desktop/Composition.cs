@@ -3,6 +3,7 @@ using System.Reflection;
 using Tervin.Engine;
 using Tervin.Platform;
 using Tervin.Quassel;
+using Tervin.Quassel.Tools;
 using Tervin.Trellan.Look;
 using Tervin.Trellan.Saving;
 using Tervin.Trellan.Startup;
@@ -46,6 +47,20 @@ static class Composition
         program.BeforeFirstScene.Add(ActivityCounter.CountEarlierWords);
         program.BeforeFirstScene.Add(Contexts.Load);
         return program;
+    }
+
+    /// <summary>Only says that there is no such folder to share: whoever starts from a shortcut sees no other word.</summary>
+    public static AppDefinition Refuse(string missingFolder)
+    {
+        var program = Create();
+        program.Refusal = () =>
+        {
+            ConsoleLog.Error($"There is no folder {missingFolder}.");
+            Computer.Ask(Text("title"), $"{Text("absent")}\n\n{missingFolder}", Localization.GetText("saving.running.button"));
+        };
+        return program;
+
+        static string Text(string part) => Localization.GetText("computers." + part);
     }
 
     /// <summary>The commit that the program was built from, as far as anybody reads it out.</summary>

@@ -34,12 +34,9 @@ static class Program
         }
         if (Options.Read(arguments) is not { } options)
             return 2;
-        if (options.CloudFolder is { Length: > 0 } folder && !Directory.Exists(folder))
-        {
-            Console.Error.WriteLine($"There is no folder {folder}.");
-            return 2;
-        }
-        var result = WindowHost.Run(Composition.Create(options.Phone, options.CloudFolder), options.Program);
+        var isFolderMissing = options.CloudFolder is { Length: > 0 } folder && !Directory.Exists(folder);
+        var result = WindowHost.Run(
+            isFolderMissing ? Composition.Refuse(options.CloudFolder!) : Composition.Create(options.Phone, options.CloudFolder), options.Program);
         while (result == 0 && App.StartsAnew)
         {
             var program = Composition.Create(options.Phone);

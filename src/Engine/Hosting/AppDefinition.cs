@@ -21,6 +21,9 @@ public sealed class AppDefinition
     /// <summary>Tells the player that another copy of the program is open, and that this one will not start.</summary>
     public Action? WhenRunningAlready { get; init; }
 
+    /// <summary>Tells the player why the program can't do what it was started for; with it, no window opens.</summary>
+    public Action? Refusal { get; set; }
+
     public List<Action> BeforeFirstPicture { get; } = [];
 
     public List<Action> BeforeFirstScene { get; } = [];

@@ -83,6 +83,11 @@ public sealed unsafe class WindowHost
                 TellMissingContent();
                 return 1;
             }
+            if (definition.Refusal is { } tell)
+            {
+                tell();
+                return 2;
+            }
             var host = new WindowHost(definition.Name);
             host.Loop(shown);
             host.Close();
