@@ -111,10 +111,10 @@ public sealed class ActivityCounter : IInitializable, IDismissible, IRefreshable
             CountActivity(gathering);
     }
 
-    // Once the journey has gone on elsewhere, it is that one that counts.
+    // Once the journey has gone on elsewhere, it is that one that counts; but not where only a newer version of the game could follow it.
     void CountActivity(double gathering)
     {
-        if (CloudFolder.IsOvertaken || UserDataSynchronizer.IsOvertaken)
+        if (UserDataSynchronizer.IsOvertaken || CloudFolder.IsOvertaken && !UserDataSynchronizer.IsOutdated)
             return;
         Count = Math.Min(Count + 1, Highest);
         SendWithin(gathering);

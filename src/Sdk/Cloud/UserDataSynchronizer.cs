@@ -48,6 +48,9 @@ public static class UserDataSynchronizer
     /// <summary>Whether another device has saved something that this run began without: from now on nothing of it reaches the others.</summary>
     public static bool IsOvertaken => _Instance?.IsOvertaken == true;
 
+    /// <summary>Whether a newer version of the game has saved: this run leaves that alone, and goes on by itself.</summary>
+    public static bool IsOutdated => _Instance?.NewDataVersionDetected == true;
+
     /// <summary>To be called by whoever notices before the next copy is sent that another device has saved.</summary>
     public static void BeOvertaken() => Instance.BeOvertaken();
 

@@ -29,6 +29,9 @@ public sealed class EveryComputerTests : IDisposable
     /// <summary>No two computers save at the same moment: by that they know each other's saves.</summary>
     DateTime _now = new(2026, 6, 15, 12, 0, 0, DateTimeKind.Utc);
 
+    /// <summary>The form of the data that the next computer's game knows.</summary>
+    int _version = 1;
+
     public void Dispose() => Directory.Delete(_home, recursive: true);
 
     [Theory]
@@ -170,6 +173,31 @@ public sealed class EveryComputerTests : IDisposable
     }
 
     [Fact]
+    public void What_is_done_while_another_computer_has_a_newer_version_of_the_game_counts_once_this_one_is_renewed()
+    {
+        _version = 2;
+        PlayElsewhere();
+        FolderOf("left");
+        Deliver();
+        _version = 1;
+        int coins;
+        using (var left = Open("left", folder: FolderOf("data")))
+        {
+            Preferences.Set(ActivityCounter.Key, DoneElsewhere - 3);
+            Return(left);
+            Assert.Null(FollowButton.Find());
+            for (var i = 0; i < 4; i++)
+                left.Host.Tap(new Vector2(-1000, -1000));
+            Purse.Add<CoinInventoryItem>(5000);
+            coins = Purse.Get<CoinInventoryItem>();
+            left.Host.Close();
+        }
+        _version = 2;
+        using var renewed = Open("left", folder: FolderOf("data"));
+        Assert.Equal(coins, Purse.Get<CoinInventoryItem>());
+    }
+
+    [Fact]
     public void A_copy_of_the_data_folder_on_the_same_computer_is_followed_like_another_one()
     {
         using var left = Open("left");
@@ -262,9 +290,11 @@ public sealed class EveryComputerTests : IDisposable
 
     string FolderOf(string computer) => Directory.CreateDirectory(Path.Combine(_home, computer)).FullName;
 
-    HeadlessProgram Open(string computer, bool hasFolder = true)
+    HeadlessProgram Open(string computer, bool hasFolder = true, string? folder = null)
     {
-        var program = new HeadlessProgram(Composition.Create(cloudFolder: hasFolder ? FolderOf(computer) : Path.Combine(_home, computer)), now: _now = _now.AddHours(1));
+        var definition = Composition.Create(cloudFolder: hasFolder ? FolderOf(computer) : Path.Combine(_home, computer));
+        definition.BeforeFirstPicture.Add(() => CloudPrefsConfig.Instance.LocalDataVersion = _version);
+        var program = new HeadlessProgram(definition, new AppOptions { DataFolder = folder }, now: _now = _now.AddHours(1));
         LetSave(program);
         return program;
     }
