@@ -23,21 +23,22 @@ public sealed class Doorbell : IDisposable
     readonly ConcurrentQueue<string> _requests = new();
     readonly CancellationTokenSource _end = new();
 
+    /// <summary>Waits at the door until the thread that draws has time.</summary>
+    volatile TaskCompletionSource? _caller;
+
     /// <param name="folder">The folder with the program's data; each has a bell of its own.</param>
     public Doorbell(string folder) => Task.Run(() => Listen(NameOf(folder)));
 
-    /// <summary>Rings at the program that runs with these data. False when nobody answers.</summary>
+    /// <summary>Rings at the program that runs with these data. False when nobody answers; then it never hears of the request.</summary>
     public static bool Ring(string folder, string request)
     {
         try
         {
-            using var pipe = new NamedPipeClientStream(".", NameOf(folder), PipeDirection.InOut, PipeOptions.CurrentUserOnly);
+            using var pipe = new NamedPipeClientStream(".", NameOf(folder), PipeDirection.InOut, PipeOptions.CurrentUserOnly | PipeOptions.Asynchronous);
             pipe.Connect(LongestWait);
-            pipe.Write(Encoding.UTF8.GetBytes($"{ForegroundRight.PassOn()}\t{request}\n"));
-            var answer = Task.Run(pipe.ReadByte);
-            return answer.Wait(LongestWait) && answer.Result > 0;
+            return Speak(pipe, $"{ForegroundRight.PassOn()}\t{request}\n").GetAwaiter().GetResult();
         }
-        catch (Exception exception) when (exception is IOException or TimeoutException or UnauthorizedAccessException or AggregateException)
+        catch (Exception exception) when (exception is IOException or TimeoutException or UnauthorizedAccessException or OperationCanceledException)
         {
             return false;
         }
@@ -46,8 +47,10 @@ public sealed class Doorbell : IDisposable
     /// <summary>Takes the next request; an empty one only wants to see the window.</summary>
     /// <param name="request">What the second start was for.</param>
     /// <param name="token">Its right to come to the front, see <see cref="Computer.RaiseWindow"/>.</param>
+    /// <remarks>Only the thread that draws may ask: that it does is the answer to whoever rings.</remarks>
     public bool TryTake(out string request, out string token)
     {
+        _caller?.TrySetResult();
         var isRung = _requests.TryDequeue(out var line);
         var parts = (line ?? "").Split('\t', 2);
         (token, request) = (parts[0], parts[^1]);
@@ -57,6 +60,17 @@ public sealed class Doorbell : IDisposable
     public void Dispose() => _end.Cancel();
 
     public static string NameOf(string folder) => "velk-" + Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(folder)).AsSpan(0, 8));
+
+    static async Task<bool> Speak(Stream pipe, string line)
+    {
+        using var patience = new CancellationTokenSource(LongestWait);
+        await pipe.WriteAsync(Encoding.UTF8.GetBytes(line), patience.Token).ConfigureAwait(false);
+        if (await pipe.ReadAsync(new byte[1], patience.Token).ConfigureAwait(false) == 0)
+            return false;
+        // Only this makes the request count: one that was given up must not be met later as well.
+        await pipe.WriteAsync(new byte[1], CancellationToken.None).ConfigureAwait(false);
+        return true;
+    }
 
     async Task Listen(string name)
     {
@@ -91,14 +105,19 @@ public sealed class Doorbell : IDisposable
         {
             if (await ReadLine(pipe, patience.Token).ConfigureAwait(false) is not { } request)
                 return;
-            _requests.Enqueue(request);
+            var caller = _caller = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
+            var word = pipe.ReadAsync(new byte[1], patience.Token).AsTask();
+            // Whoever rang may hang up before somebody has time.
+            if (await Task.WhenAny(caller.Task, word).ConfigureAwait(false) == word)
+                return;
+            patience.CancelAfter(LongestWait);
             await pipe.WriteAsync(new byte[] { 1 }, patience.Token).ConfigureAwait(false);
-            // An answer that is not read yet would be lost with the connection: whoever rang hangs up first.
-            await pipe.ReadAsync(new byte[1], patience.Token).ConfigureAwait(false);
+            if (await word.ConfigureAwait(false) > 0)
+                _requests.Enqueue(request);
         }
         catch (Exception exception) when (exception is OperationCanceledException or IOException)
         {
-            // Somebody rang and said nothing, or did not wait for the answer.
+            // Somebody rang and said nothing, or nobody had time.
         }
     }
 

@@ -71,7 +71,9 @@ sealed unsafe class GlSurface : DrawingSurface
     public override void Show()
     {
         _context.Flush();
-        SDL_GL_SwapWindow(_window);
+        // SDL would wait for the answer of a desktop that is gone.
+        if (!LostDesktop.IsGone)
+            SDL_GL_SwapWindow(_window);
     }
 
     public override void Dispose()

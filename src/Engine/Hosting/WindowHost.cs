@@ -61,6 +61,7 @@ public sealed unsafe class WindowHost
             return 1;
         }
 
+        LostDesktop.Begin();
         Computer.Services = new DesktopServices(null);
         try
         {
@@ -103,6 +104,7 @@ public sealed unsafe class WindowHost
             App.End();
             // Not SDL_Quit: it would wait for a sound server that hangs.
             SDL_QuitSubSystem(Systems);
+            LostDesktop.End();
         }
     }
 
