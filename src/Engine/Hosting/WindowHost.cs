@@ -29,16 +29,16 @@ public sealed unsafe class WindowHost
     {
         GlSurface.Prepare();
         _place = WindowPlace.Recall();
-        _window = SDL_CreateWindow(title, _place.Width, _place.Height,
-            SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
+        _window = SDL_CreateWindow(title, _place.Width, _place.Height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
         if (_window == null)
-            _window = SDL_CreateWindow(title, _place.Width, _place.Height, SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+            _window = SDL_CreateWindow(title, _place.Width, _place.Height, flags);
         if (_window == null)
             throw new InvalidOperationException($"No window can be opened: {SDL_GetError()}");
 
         ProgramIcon.GiveTo(_window);
         SDL_SetWindowMinimumSize(_window, WindowPlace.SmallestWidth, WindowPlace.SmallestHeight);
-        _place.Apply(_window);
+        _place.Show(_window);
         _surface = DrawingSurface.Open(_window);
         FrameMeter.RefreshRate = RefreshRate();
         _pacer = new Pacer(FrameMeter.RefreshRate);
@@ -140,6 +140,7 @@ public sealed unsafe class WindowHost
                 App.Quit();
             App.Frame(seconds, heldBefore);
             ToggleFullScreen();
+            _place.Settle(_window);
             ListenToTyping();
 
             var draws = Screen.IsStale && _isSeen && !Studio.IsOpen;
@@ -166,6 +167,7 @@ public sealed unsafe class WindowHost
         SDL_Event e;
         while (SDL_PollEvent(&e))
         {
+            _place.Hear(e.Type);
             switch (e.Type)
             {
                 case SDL_EventType.SDL_EVENT_QUIT:

@@ -14,9 +14,21 @@ sealed unsafe class WindowPlace
     const int FirstHeight = 860;
     const int Nowhere = -100_000;
 
+    /// <summary>Wayland tells nothing of the desktop's panel and the window's title bar; this is what both together take.</summary>
+    const int UntoldHeight = 69;
+
+    /// <summary>Seconds without a change after which the player has let go of the window.</summary>
+    const double Rest = 0.5;
+
+    const SDL_WindowFlags Filling = SDL_WindowFlags.SDL_WINDOW_FULLSCREEN | SDL_WindowFlags.SDL_WINDOW_MAXIMIZED | SDL_WindowFlags.SDL_WINDOW_MINIMIZED;
+
+    readonly bool _isPlacedByDesktop = SDL_GetCurrentVideoDriver() == "wayland";
     int? _x;
     int? _y;
     bool _isFull;
+    bool _isElsewhere;
+    bool _hasStood;
+    double _restsAt = double.PositiveInfinity;
 
     public int Width { get; private set; }
 
@@ -25,46 +37,69 @@ sealed unsafe class WindowPlace
     public static WindowPlace Recall()
     {
         var place = new WindowPlace();
-        var display = SDL_GetPrimaryDisplay();
         var kept = Preferences.GetText(Key).Split(' ');
-        if (kept.Length == 5 && Array.TrueForAll(kept, static part => int.TryParse(part, out _)))
-        {
-            var numbers = Array.ConvertAll(kept, int.Parse);
-            (place._x, place._y, place.Width, place.Height, place._isFull) = (numbers[0], numbers[1], numbers[2], numbers[3], numbers[4] == 1);
-            var window = new SDL_Rect { x = numbers[0], y = numbers[1], w = numbers[2], h = numbers[3] };
-            display = SDL_GetDisplayForRect(&window);
-        }
-        else
+        if (kept.Length != 5 || !Array.TrueForAll(kept, static part => int.TryParse(part, out _)))
         {
             // Where pixels are counted one by one on a dense screen, the window would come out tiny.
-            var scale = Math.Max(1, SDL_GetDisplayContentScale(display));
+            var scale = Math.Max(1, SDL_GetDisplayContentScale(SDL_GetPrimaryDisplay()));
             place.Height = (int)(FirstHeight * scale);
             place.Width = (int)(place.Height * Screen.Reference.X / Screen.Reference.Y);
+            return place;
         }
 
-        var bounds = Desktop(display);
+        var numbers = Array.ConvertAll(kept, int.Parse);
+        var window = new SDL_Rect { x = numbers[0], y = numbers[1], w = numbers[2], h = numbers[3] };
+        (place.Width, place.Height, place._isFull) = (window.w, window.h, numbers[4] == 1);
+        var bounds = Desktop(SDL_GetDisplayForRect(&window));
         // The screen it stood on may be gone. At the upper edge its title bar would be out of reach: so Wayland says where it tells no place.
-        if (place._x + 50 > bounds.x + bounds.w || place._y + 50 > bounds.y + bounds.h || place._x + place.Width < bounds.x + 50 || place._y <= bounds.y)
-            place._x = place._y = null;
-        var fits = Math.Min(1, Math.Min(bounds.w * 0.95 / place.Width, bounds.h * 0.95 / place.Height));
-        place.Width = Math.Max(SmallestWidth, (int)(place.Width * fits));
-        place.Height = Math.Max(SmallestHeight, (int)(place.Height * fits));
+        if (window.x + 50 <= bounds.x + bounds.w && window.y + 50 <= bounds.y + bounds.h && window.x + window.w >= bounds.x + 50 && window.y > bounds.y)
+            (place._x, place._y) = (window.x, window.y);
         return place;
     }
 
-    public void Apply(SDL_Window* window)
+    /// <summary>Shows a new window, which is hidden until then.</summary>
+    public void Show(SDL_Window* window)
     {
         if (_x is { } x && _y is { } y)
             SDL_SetWindowPosition(window, x, y);
+        Fit(window, isPlaced: _x != null);
+        SDL_ShowWindow(window);
+        // Only now X11 tells how wide the borders are.
+        Fit(window, isPlaced: _x != null);
         if (_isFull)
             SDL_SetWindowFullscreen(window, true);
+        // The first picture must not be drawn for a size that the window is just losing.
+        SDL_SyncWindow(window);
+    }
+
+    public void Hear(SDL_EventType type)
+    {
+        if (type is SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED or SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_SCALE_CHANGED)
+            _isElsewhere = true;
+        if (type is >= SDL_EventType.SDL_EVENT_WINDOW_FIRST and <= SDL_EventType.SDL_EVENT_WINDOW_LAST)
+            _restsAt = Pacer.Moment() + (_isElsewhere && !_hasStood ? 0 : Rest);
+    }
+
+    /// <summary>Once the player has let go of the window: fits it to another screen, and keeps its place for whatever ends the program.</summary>
+    public void Settle(SDL_Window* window)
+    {
+        if (Pacer.Moment() < _restsAt || IsHeld())
+            return;
+        _restsAt = double.PositiveInfinity;
+        // Wayland tells only of a shown window on which screen it is. Made smaller, it may stand with its title bar outside: shown anew, it gets a new place.
+        if (_isElsewhere && Fit(window, isPlaced: true) && !_hasStood && _isPlacedByDesktop)
+        {
+            SDL_HideWindow(window);
+            SDL_ShowWindow(window);
+        }
+        (_hasStood, _isElsewhere) = (true, false);
+        Remember(window);
     }
 
     /// <summary>Takes in where the window stands, unless it fills the screen: then it has no place of its own.</summary>
     public void Note(SDL_Window* window)
     {
-        const SDL_WindowFlags filling = SDL_WindowFlags.SDL_WINDOW_FULLSCREEN | SDL_WindowFlags.SDL_WINDOW_MAXIMIZED | SDL_WindowFlags.SDL_WINDOW_MINIMIZED;
-        if ((SDL_GetWindowFlags(window) & filling) != 0)
+        if ((SDL_GetWindowFlags(window) & Filling) != 0)
             return;
         int x, y, width, height;
         SDL_GetWindowPosition(window, &x, &y);
@@ -78,6 +113,38 @@ sealed unsafe class WindowPlace
         var isFull = (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
         Preferences.Set(Key, $"{_x ?? Nowhere} {_y ?? Nowhere} {Width} {Height} {(isFull ? 1 : 0)}");
     }
+
+    /// <summary>Brings the window with its borders onto the usable part of its screen. What the player chose stays if it has room there.</summary>
+    bool Fit(SDL_Window* window, bool isPlaced)
+    {
+        if ((SDL_GetWindowFlags(window) & Filling) != 0)
+            return false;
+        var bounds = Desktop(SDL_GetDisplayForWindow(window));
+        int x, y, width, height, top, left, bottom, right;
+        SDL_GetWindowPosition(window, &x, &y);
+        SDL_GetWindowSize(window, &width, &height);
+        SDL_GetWindowBordersSize(window, &top, &left, &bottom, &right);
+        if (_isPlacedByDesktop)
+            top = UntoldHeight;
+
+        // Desktops that put windows beside each other may let lower borders lie outside, and on Wayland make a window as tall as its screen.
+        var isArranged = _isPlacedByDesktop && (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_HIDDEN) == 0;
+        var hasRoom = width <= bounds.w && height + (isArranged ? 0 : top) <= bounds.h;
+        if (hasRoom && (isPlaced || isArranged))
+            return false;
+        var fits = Math.Min(1, Math.Min((bounds.w - left - right) / (double)width, (bounds.h - top - bottom) / (double)height));
+        var (oldWidth, oldHeight) = (width, height);
+        (width, height) = ((int)(width * fits), (int)(height * fits));
+        (x, y) = (x + (oldWidth - width) / 2, y + (oldHeight - height) / 2);
+        SDL_SetWindowSize(window, width, height);
+        SDL_SetWindowPosition(window,
+            Math.Max(bounds.x + left, Math.Min(x, bounds.x + bounds.w - right - width)),
+            Math.Max(bounds.y + top, Math.Min(y, bounds.y + bounds.h - bottom - height)));
+        return true;
+    }
+
+    // Wayland tells a window nothing of the mouse that drags it; GNOME takes the keys away from it meanwhile.
+    bool IsHeld() => _isPlacedByDesktop ? _hasStood && !App.HasFocus : SDL_GetGlobalMouseState(null, null) != 0;
 
     static SDL_Rect Desktop(SDL_DisplayID display)
     {
