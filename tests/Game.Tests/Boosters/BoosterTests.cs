@@ -102,9 +102,11 @@ public sealed class BoosterTests
     }
 
     [Fact]
-    public void The_report_of_a_level_names_all_help()
+    public void The_report_of_a_level_names_all_help_and_the_time_of_play()
     {
         using var level = Enter();
+        // The lid is shut over night.
+        level.Program.Host.Skip(TimeSpan.FromHours(8));
         level.Tap<HintView>();
         foreach (var word in level.Session.Level.Words)
             level.Find(word);
@@ -113,6 +115,7 @@ public sealed class BoosterTests
         var report = File.ReadLines(Path.Combine(level.Program.Folder, "analytics.log")).Single(line => line.Contains("level_advanced"));
         Assert.Contains("1,0,3", report);
         Assert.Contains("0,1,2,3,4", report);
+        Assert.Matches(@" dur=\d{1,2}[. ]", report);
     }
 
     /// <summary>What is owned is used first; then coins are paid, exactly the price; one coin short, nothing happens.</summary>
