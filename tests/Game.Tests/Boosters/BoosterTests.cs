@@ -106,7 +106,7 @@ public sealed class BoosterTests
     {
         using var level = Enter();
         // The lid is shut over night.
-        level.Program.Host.Skip(TimeSpan.FromHours(8));
+        level.Program.Host.Frame(TimeSpan.FromHours(8).TotalSeconds);
         level.Tap<HintView>();
         foreach (var word in level.Session.Level.Words)
             level.Find(word);
