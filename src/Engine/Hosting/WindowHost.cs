@@ -23,6 +23,7 @@ public sealed unsafe class WindowHost
     readonly WindowPlace _place;
     readonly Pacer _pacer;
     bool _isSeen = true;
+    bool _isOutOfSight;
     volatile bool _isAskedToEnd;
 
     WindowHost(string title)
@@ -141,6 +142,8 @@ public sealed unsafe class WindowHost
             App.Frame(seconds, heldBefore);
             ToggleFullScreen();
             _place.Settle(_window);
+            if (WaylandSight.IsLost(_window) != _isOutOfSight)
+                NoteWhetherSeen();
             ListenToTyping();
 
             var draws = Screen.IsStale && _isSeen && !Studio.IsOpen;
@@ -211,7 +214,8 @@ public sealed unsafe class WindowHost
     // Wayland doesn't tell that a window was minimised, only that nobody sees it: then it may also be covered, or on another workspace.
     void NoteWhetherSeen()
     {
-        _isSeen = (SDL_GetWindowFlags(_window) & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_OCCLUDED)) == 0;
+        _isOutOfSight = WaylandSight.IsLost(_window);
+        _isSeen = !_isOutOfSight && (SDL_GetWindowFlags(_window) & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_OCCLUDED)) == 0;
         App.SetPaused(!_isSeen);
         Screen.Redraw();
     }
