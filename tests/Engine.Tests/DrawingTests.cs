@@ -268,7 +268,7 @@ public sealed class DrawingTests : IDisposable
 
     sealed class Failing : Graphic
     {
-        protected override void Draw(in Brush brush)
+        protected internal override void Draw(in Brush brush)
         {
             brush.Canvas.Save();
             brush.Canvas.Translate(1000, 0);

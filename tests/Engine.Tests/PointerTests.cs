@@ -367,7 +367,7 @@ public sealed class PointerTests : IDisposable
 
     sealed class Surface : Graphic
     {
-        protected override void Draw(in Brush brush) => brush.Canvas.Clear(SKColors.Transparent);
+        protected internal override void Draw(in Brush brush) => brush.Canvas.Clear(SKColors.Transparent);
     }
 
     sealed class Recorder : Component, IPointerHover, IPointerPress, IPointerClick, ISubmit

@@ -126,14 +126,27 @@ public static class App
         Tweens.Advance();
         World.LateUpdate();
         Routines.EndFrame();
-        Screen.Settle();
-        LayoutGroup.ArrangeChanged();
-        World.Resize();
-        World.EndFrame();
+        Arrange();
         Mixer.Tick();
         Preferences.Tick();
         if (IsClosing && !IsOver && !IsOwed())
             Finish();
+    }
+
+    /// <summary>Follows the window's size while the system keeps the program waiting: no time passes, and nobody is asked for anything.</summary>
+    internal static void Refit()
+    {
+        Clock.Step(0, IsHeld);
+        World.LateUpdate();
+        Arrange();
+    }
+
+    static void Arrange()
+    {
+        Screen.Settle();
+        LayoutGroup.ArrangeChanged();
+        World.Resize();
+        World.EndFrame();
     }
 
     internal static void SetPaused(bool paused)

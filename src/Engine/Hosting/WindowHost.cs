@@ -22,6 +22,7 @@ public sealed unsafe class WindowHost
     readonly DrawingSurface _surface;
     readonly WindowPlace _place;
     readonly Pacer _pacer;
+    Action? _shown;
     bool _isSeen = true;
     bool _isOutOfSight;
     volatile bool _isAskedToEnd;
@@ -42,7 +43,7 @@ public sealed unsafe class WindowHost
         _place.Show(_window);
         _surface = DrawingSurface.Open(_window);
         FrameMeter.RefreshRate = RefreshRate();
-        _pacer = new Pacer(FrameMeter.RefreshRate);
+        _pacer = new Pacer(Pacer.Moment());
         Computer.Services = new DesktopServices(_window);
     }
 
@@ -124,8 +125,10 @@ public sealed unsafe class WindowHost
         using var bell = new Doorbell(DataFolder.Path);
         // Whoever starts the program while it closes waits for its end.
         App.Closing += bell.Dispose;
+        _shown = shown;
         FitPixels();
-        Draw(shown);
+        Draw();
+        using var dragging = new LiveResize(DrawDragged);
         Mixer.Open();
         App.LoadFirstScene();
 
@@ -147,19 +150,27 @@ public sealed unsafe class WindowHost
             ListenToTyping();
 
             var draws = Screen.IsStale && _isSeen && !Studio.IsOpen;
-            var workEnd = draws ? Draw(shown) : Pacer.Moment();
-            _pacer.Done(workEnd, draws);
+            var workEnd = draws ? Draw() : Pacer.Moment();
+            _pacer.Done(workEnd, Pacer.Moment(), draws);
         }
     }
 
-    double Draw(Action? shown)
+    double Draw()
     {
         Screen.IsStale = false;
         Renderer.Draw(_surface.Begin(Screen.Pixels.X, Screen.Pixels.Y));
         var workEnd = Pacer.Moment();
         _surface.Show();
-        shown?.Invoke();
+        _shown?.Invoke();
         return workEnd;
+    }
+
+    void DrawDragged()
+    {
+        FitPixels();
+        App.Refit();
+        if (Screen.IsStale && _isSeen && !Studio.IsOpen)
+            Draw();
     }
 
     /// <summary>Returns how many seconds the system has kept the program in here: Windows does until a dragged window is let go.</summary>
@@ -192,6 +203,10 @@ public sealed unsafe class WindowHost
                 case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
                     FitPixels();
                     FreedMemory.ReturnSoon();
+                    break;
+                case SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED:
+                case SDL_EventType.SDL_EVENT_DISPLAY_CURRENT_MODE_CHANGED:
+                    FrameMeter.RefreshRate = RefreshRate();
                     break;
                 case SDL_EventType.SDL_EVENT_NOTIFICATION_ACTION_INVOKED:
                     LinuxNotice.OnClicked(e.notification);
