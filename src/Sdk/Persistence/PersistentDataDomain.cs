@@ -260,16 +260,20 @@ partial class PersistentData
         async Task<bool> TrySaveAsync()
         {
             var content = TakeContent();
+            // Asked first: they may have become free by the time that they are known to have failed.
+            var isHeld = Preferences.IsHeld;
             // What changed with this domain must be on the disk before it, and twice: should the preferences be damaged now, the ones
             // saved before take their place, and a gift must not be gone from them while this file says that it was taken.
             if (_isTravelling && (Preferences.IsFailing || !Preferences.KeepTwice()))
             {
-                _isHeld = Preferences.IsHeld;
+                _isHeld = isHeld || Preferences.IsHeld;
                 return false;
             }
             var failure = SavedFiles.AreKept ? await _file.SaveAsync(content, _failedAttempts + 1).ConfigureAwait(false) : null;
-            _isHeld = failure != null && SavedFiles.IsHeld(failure);
-            return failure == null;
+            if (failure == null)
+                return true;
+            _isHeld = SavedFiles.IsHeld(failure);
+            return false;
         }
 
         /// <summary>The whole domain as text, or none when it is empty. Later changes belong to the next save.</summary>
