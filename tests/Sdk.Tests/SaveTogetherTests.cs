@@ -68,14 +68,22 @@ public sealed class SaveTogetherTests : IDisposable
             PersistentData.SaveTogether(() => PersistentData.Set("word", 2, "Daily_20260601"));
             PersistentData.DeleteDomain("Daily_20260601");
         }
-        // The first start brings home what was on its way, the next one tidies.
-        for (var start = 0; start < 2; start++)
+        // The first start brings home what was on its way, the next one tidies; where something keeps it from that, the one after.
+        Start();
+        var copy = Path.Combine(_data, "QZL.Preferences", "Daily_20260601.copy");
+        File.Delete(copy);
+        Directory.CreateDirectory(copy);
+        Start();
+        Directory.Delete(copy);
+        Start();
+        Assert.Equal(["Progress"], Directory.GetFiles(Path.Combine(_data, "QZL.Preferences")).Select(Path.GetFileName).Where(static name => name is "Progress" or "Daily_20260601"));
+
+        void Start()
         {
             using var run = new ProgramRun(folder: _data);
-            Assert.Equal(2, PersistentData.Get("level", 1, "Progress"));
+            Assert.Equal((2, true), (PersistentData.Get("level", 1, "Progress"), SavedFiles.AreKept));
             run.Host.Frames(3);
         }
-        Assert.Equal(["Progress"], Directory.GetFiles(Path.Combine(_data, "QZL.Preferences")).Select(Path.GetFileName).Where(static name => name is "Progress" or "Daily_20260601"));
     }
 
     [Fact]

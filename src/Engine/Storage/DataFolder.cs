@@ -27,9 +27,8 @@ public static class DataFolder
         try
         {
             Directory.CreateDirectory(Path);
-            var probe = System.IO.Path.Combine(Path, ".probe");
-            File.WriteAllText(probe, "");
-            File.Delete(probe);
+            // Never left alone: a virus scanner that opens it would keep it from being deleted.
+            File.Create(System.IO.Path.Combine(Path, ".probe"), bufferSize: 1, FileOptions.DeleteOnClose).Dispose();
             IsWritable = true;
             TryClaim();
         }

@@ -19,7 +19,7 @@ public static class Preferences
     /// <summary>Seconds in which a file that something else holds is nobody's business.</summary>
     const double LongestHold = 3;
 
-    const int LastAttempts = 10;
+    const int LastAttempts = 30;
     const int LastPause = 100;
 
     static readonly Dictionary<string, object> Values = [];

@@ -46,8 +46,18 @@ sealed class Ledger
         if (purchase.IsDelivered)
             _purchases = purchases;
         if (DataFolder.IsWritable)
-            AtomicFile.Write(_path, JsonSerializer.SerializeToUtf8Bytes(purchases, Readable));
+            Save(purchases, isPatient: !purchase.IsDelivered);
         _purchases = purchases;
+    }
+
+    // The player waits for the store's answer anyway. That something was delivered can be written down with the next purchase.
+    void Save(List<StorePurchase> purchases, bool isPatient)
+    {
+        var content = JsonSerializer.SerializeToUtf8Bytes(purchases, Readable);
+        if (isPatient)
+            SavedFiles.Patiently(() => AtomicFile.Write(_path, content));
+        else
+            AtomicFile.Write(_path, content);
     }
 
     List<StorePurchase> Read()

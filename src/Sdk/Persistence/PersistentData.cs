@@ -166,16 +166,27 @@ public static partial class PersistentData
                 continue;
             try
             {
-                if (SavedFiles.Read(file) is not { } content || !PersistentDataDomain.IsEmpty(file, content))
-                    continue;
-                File.Delete(file + PersistentDataFile.CopySuffix);
-                File.Delete(file);
+                if (SavedFiles.Read(file) is { } content && PersistentDataDomain.IsEmpty(file, content))
+                    DeleteEmpty(file);
             }
             catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
             {
                 PersistentDataFile.LoseReach(file, exception);
                 return;
             }
+        }
+    }
+
+    static void DeleteEmpty(string file)
+    {
+        try
+        {
+            File.Delete(file + PersistentDataFile.CopySuffix);
+            File.Delete(file);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            // Windows deletes nothing that somebody reads. It has time until another start.
         }
     }
 

@@ -90,10 +90,7 @@ sealed class MainPurchaser : BasePurchaserController, IStoreListener
             if (!isKnown || purchase.IsLasting)
                 OnPurchaseSucceeded(purchase.ProductId, purchase.TransactionId, purchase.Receipt, isSubscription);
         });
-        // What this run cannot keep, the player gets at the next start. What was paid must outlast damage to a file, too: once confirmed,
-        // the store forgets it.
-        if (SavedFiles.AreKept && !Preferences.IsFailing && Preferences.KeepTwice())
-            _store.ConfirmDelivery(purchase);
+        Confirm(purchase);
     }
 
     void IStoreListener.OnPurchaseFailed(string productId, StoreFailure reason, string message) =>
@@ -128,6 +125,18 @@ sealed class MainPurchaser : BasePurchaserController, IStoreListener
     }
 
     protected override bool IsProductAvailableInternal(string productId) => _store.Find(productId) != null;
+
+    // What this run cannot keep, the player gets at the next start. What was paid must outlast damage to a file, too: once confirmed,
+    // the store forgets it, and sells the same again.
+    void Confirm(StorePurchase purchase)
+    {
+        if (!SavedFiles.AreKept)
+            return;
+        if (!Preferences.IsFailing && Preferences.KeepTwice())
+            _store.ConfirmDelivery(purchase);
+        else
+            Tweens.Call(1, () => Confirm(purchase)).InRealTime();
+    }
 
     void OpenOnceReachable(bool isReachable)
     {

@@ -118,6 +118,17 @@ public sealed class PurchaseTests : IDisposable
     }
 
     [Fact]
+    public void What_was_bought_while_something_held_a_file_is_soon_for_sale_again()
+    {
+        var obstacle = Directory.CreateDirectory(Path.Combine(_program.Folder, "preferences.before.tmp"));
+        Buy(Coins, choice: 0);
+        obstacle.Delete();
+        _program.Host.Run(2);
+
+        Assert.Equal((IAPAttemptResult.Succeeded, 1000), (Buy(Coins, choice: 0), CoinsNow - _coinsBefore));
+    }
+
+    [Fact]
     public void However_much_is_bought_at_another_computer_nothing_from_here_is_handed_over_again()
     {
         Buy(Coins, choice: 0);
