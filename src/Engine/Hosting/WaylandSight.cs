@@ -39,6 +39,9 @@ static unsafe partial class WaylandSight
         return _isAsked && now - _askedAt > Patience;
     }
 
+    /// <summary>The window closes: whoever starts anew must not wait for an answer that it was still owed.</summary>
+    public static void Forget() => _isAsked = false;
+
     static void Ask(nint surface)
     {
         if (surface == 0)

@@ -273,5 +273,6 @@ public sealed unsafe class WindowHost
         _place.Remember(_window);
         _surface.Dispose();
         SDL_DestroyWindow(_window);
+        WaylandSight.Forget();
     }
 }
