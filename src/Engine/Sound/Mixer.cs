@@ -18,6 +18,9 @@ static unsafe class Mixer
     const int LongestFarewell = 500;
     const int BetweenTries = 3000;
 
+    /// <summary>How late a voice that goes on after a long silence may be heard. A new one does not wait.</summary>
+    const int BetweenLooks = 100;
+
     /// <summary>How long a device takes nothing before it counts as hanging. Wireless ones need a moment to wake up.</summary>
     const int LongestHesitation = 3000;
 
@@ -111,7 +114,7 @@ static unsafe class Mixer
         while (true)
         {
             if (!IsWanted())
-                News.WaitOne(Interval);
+                News.WaitOne(BetweenLooks);
             else if (TryOpen())
                 Supply();
             else
