@@ -52,6 +52,8 @@ public sealed class TutorialTests
         service.TryRun(lesson);
         service.Hide(lesson);
         Assert.False(lesson.IsOnScreen);
+        // Escape leads home again.
+        Assert.Null(scene.Get<PopupStack>().TryAcceptLesson);
         service.TryRun(lesson);
         Assert.True(lesson.IsOnScreen);
         scene.End();

@@ -121,6 +121,9 @@ public sealed class TutorialOverlayController
 
     void Appear(TutorialDataModel model)
     {
+        // One that goes in the frame in which it came passes this moment once more.
+        if (viewOperator!.State != ViewState.Opening)
+            return;
         view.CanvasGroup.BlocksInput = true;
         if (model.NeedsCloseButton)
             _popupStack.TryAcceptLesson = () => TryAccept(model);
