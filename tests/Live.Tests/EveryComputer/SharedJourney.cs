@@ -173,7 +173,11 @@ sealed class SharedJourney : IDisposable
             // Gone again before the game could say anything, though not before anything was done.
             _program!.Host.Skip(TimeSpan.FromMinutes(5));
             for (var i = _random.Next(50); i > 0; i--)
+            {
                 Touch();
+                // No finger is as quick as this loop: the folder has answered the first touch before the next one.
+                WaitForFolder();
+            }
             Close();
             Open(computer);
             return;
@@ -229,13 +233,18 @@ sealed class SharedJourney : IDisposable
     {
         for (var i = 0; i < 5; i++)
         {
-            using var answer = new ManualResetEventSlim();
-            CloudFolder.Load("", (_, _) => answer.Set());
-            answer.Wait();
+            WaitForFolder();
             do
                 _program!.Host.Frames(2);
             while (UserDataSynchronizer.IsSaving && !Thread.Yield());
         }
+    }
+
+    static void WaitForFolder()
+    {
+        using var answer = new ManualResetEventSlim();
+        CloudFolder.Load("", (_, _) => answer.Set());
+        answer.Wait();
     }
 
     void Open(string computer, ManualResetEventSlim? isAwake = null)
