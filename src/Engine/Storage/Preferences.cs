@@ -14,6 +14,7 @@ public static class Preferences
     const string DamagedSuffix = ".corrupted";
     const string LastGoodSuffix = ".before";
     const double SaveDelay = 1;
+    const double HeldDelay = 0.1;
     const int ToldFailures = 3;
 
     /// <summary>Seconds in which a file that something else holds is nobody's business.</summary>
@@ -230,9 +231,9 @@ public static class Preferences
             ConsoleLog.Error($"Preferences cannot be saved to {_path}: {failure!.Message}");
             _failingSince = Clock.RealTime;
         }
-        if (failure != null)
-            _saveAt = Clock.RealTime + SaveDelay;
         _isHeld = failure != null && SavedFiles.IsHeld(failure) && Clock.RealTime - _failingSince < LongestHold;
+        if (failure != null)
+            _saveAt = Clock.RealTime + (_isHeld ? HeldDelay : SaveDelay);
         var isTold = failure != null && (_isTold || _failures >= ToldFailures && !_isHeld);
         if (isTold == _isTold)
             return;
