@@ -64,9 +64,10 @@ public sealed class LinkScheme(string scheme, string name)
         }
     }
 
+    // Only who says that it expects a notice of its start gets the right to come to the front from GNOME.
     public string Entry(string[] command) =>
         $"[Desktop Entry]\nType=Application\nName={name}\nIcon={scheme}\nExec={string.Join(' ', command.Select(Quote))} %u\nTerminal=false\nCategories=Game;LogicGame;\n"
-        + $"MimeType=x-scheme-handler/{scheme};\n";
+        + $"MimeType=x-scheme-handler/{scheme};\nStartupNotify=true\nStartupWMClass={scheme}\n";
 
     string IconOf(int size) => Path.Combine(Icons, $"{size}x{size}", "apps", scheme + ".png");
 
