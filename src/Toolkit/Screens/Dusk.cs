@@ -17,7 +17,8 @@ sealed class Dusk : Component
     /// <summary>Stands in for the dark behind a view that begins to leave.</summary>
     public static void Fall(SceneObject view)
     {
-        if (view.GetInChildren<Shade>() is not { } leaving)
+        // With its whole scene, nothing is left to be dark.
+        if (view.GetInChildren<Shade>() is not { IsActive: true } leaving)
             return;
         var place = PlaceOf(view);
         var dim = Dim.Add(new Ui(place.Parent ?? AddCanvasBelow(place)));

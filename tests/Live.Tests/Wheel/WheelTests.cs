@@ -150,6 +150,17 @@ public sealed class WheelTests
     }
 
     [Fact]
+    public void Whoever_closes_the_game_while_the_last_days_wheel_turns_leaves_without_a_fault()
+    {
+        using var menu = new WheelMenu();
+        menu.Spin();
+        menu.Host.Skip(TimeSpan.FromDays(1));
+        menu.Host.Run(1);
+        menu.Program.Restart();
+        Assert.DoesNotContain(menu.Program.Lines, static line => line.Kind == LogKind.Exception);
+    }
+
+    [Fact]
     public void Whatever_ends_the_program_every_spin_and_every_payment_gives_its_prize_once()
     {
         const int kills = 14;
