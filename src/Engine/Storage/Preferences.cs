@@ -20,9 +20,6 @@ public static class Preferences
     /// <summary>Seconds in which a file that something else holds is nobody's business.</summary>
     const double LongestHold = 3;
 
-    const int LastAttempts = 30;
-    const int LastPause = 100;
-
     static readonly Dictionary<string, object> Values = [];
 
     /// <summary>Held while the file or the one before it is written.</summary>
@@ -169,13 +166,14 @@ public static class Preferences
     internal static void Close()
     {
         EndWriting();
-        for (var attempt = 1; ; attempt++)
+        BeginWriting(isTwice: true);
+        EndWriting();
+        // The frames' clock stands still by now.
+        for (var waited = 0.0; IsFailing && IsHeld && waited < LongestHold; waited += HeldDelay)
         {
+            Thread.Sleep(TimeSpan.FromSeconds(HeldDelay));
             BeginWriting(isTwice: true);
             EndWriting();
-            if (!IsFailing || !IsHeld || attempt == LastAttempts)
-                break;
-            Thread.Sleep(LastPause);
         }
         KeepTwice();
         (_kept, _isKeptOnce) = (null, false);
