@@ -133,11 +133,12 @@ public sealed unsafe class WindowHost
         App.LoadFirstScene();
 
         var held = 0.0;
+        Func<double> readEvents = ReadEvents;
         while (!App.IsOver)
         {
             var seconds = _pacer.Wait();
             var heldBefore = held;
-            held = ReadEvents();
+            held = Mixer.Read(readEvents);
             while (bell.TryTake(out var request, out var token))
                 App.Ask(request, token);
             if (_isAskedToEnd)

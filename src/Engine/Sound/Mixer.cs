@@ -30,6 +30,12 @@ static unsafe class Mixer
     /// </summary>
     const int LongestSilence = 60_000;
 
+    /// <summary>How long the player may find no answer while SDL's sound begins. Only a server that hangs lets it take longer.</summary>
+    const int LongestDeafness = 1000;
+
+    /// <summary>Held by whoever reads events or lets SDL's sound begin: both touch the devices.</summary>
+    static readonly Lock Devices = new();
+
     /// <summary>Those that no device plays. Locked by itself.</summary>
     static readonly List<Voice> Unheard = [];
 
@@ -46,6 +52,7 @@ static unsafe class Mixer
     static volatile bool _isPaused;
     static volatile bool _isHeld;
     static volatile bool _isLost;
+    static long _deafUntil = long.MaxValue;
 
     /// <summary>Set while the program is put aside: all voices fade out and wait.</summary>
     public static bool IsPaused
@@ -100,11 +107,29 @@ static unsafe class Mixer
                 Unheard[i].Pass(Clock.RealDelta);
             Unheard.RemoveAll(static v => v.IsOver);
         }
-        if (!_isLost)
-            return;
-        // Here, as reading events looks at the devices, too.
-        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
-        _isLost = false;
+    }
+
+    /// <summary>Reads the window's events on the main thread, or puts it off for a moment while SDL's sound begins.</summary>
+    public static double Read(Func<double> readEvents)
+    {
+        if (!Devices.TryEnter())
+            return Environment.TickCount64 < Volatile.Read(ref _deafUntil) ? 0 : readEvents();
+        try
+        {
+            var isLost = _isLost;
+            var held = readEvents();
+            if (isLost)
+            {
+                // Only now, as the events may have told of the very devices that go with it.
+                SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+                _isLost = false;
+            }
+            return held;
+        }
+        finally
+        {
+            Devices.Exit();
+        }
     }
 
     static void Run()
@@ -128,7 +153,18 @@ static unsafe class Mixer
             return _isInUse && Unheard.Exists(static v => !v.IsWaiting);
     }
 
-    static bool Prepare() => _isReady = _isReady || SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+    static bool Prepare()
+    {
+        if (_isReady)
+            return true;
+        lock (Devices)
+        {
+            Volatile.Write(ref _deafUntil, Environment.TickCount64 + LongestDeafness);
+            _isReady = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+            Volatile.Write(ref _deafUntil, long.MaxValue);
+            return _isReady;
+        }
+    }
 
     static bool TryOpen()
     {
