@@ -89,20 +89,21 @@ public sealed class RaceScreenTests : IDisposable
         Assert.Equal((1, "Race again", 0), (View.Lanes.Count(static lane => lane.Progress == 1), Caption, Race.Today.Wins));
     }
 
-    [Fact]
-    public void A_day_that_begins_under_the_race_begins_without_wins()
+    [Theory]
+    [InlineData(3.6)]   // the medal is on its way
+    [InlineData(10)]   // "Collect" is offered
+    public void A_day_that_begins_under_the_race_begins_without_wins_and_offers_no_gift_of_yesterday(double seconds)
     {
         Race.CreateRace();
         _menu.Get<RaceAdmin>().AdvanceToGoal();
         Race.SendEvent(new RaceOpenViewCommand());
-        Host.Run(10);
-        Assert.Equal("1", Wins());
+        Host.Run(seconds);
+        Assert.Equal(1, Race.Today.Wins);
 
         Host.Skip(TimeSpan.FromHours(12));
-        Host.Run(1);
-        Assert.Equal("0", Wins());
-
-        static string Wins() => View!.Object.GetInChildren<MultiStageProgressBarView>()!.Object.AllInChildren<Label>()[^1].Text;
+        Host.Run(4);
+        var wins = View!.Object.GetInChildren<MultiStageProgressBarView>()!;
+        Assert.Equal(("0", GiftState.Ahead, "Race again"), (wins.Object.AllInChildren<Label>()[^1].Text, wins.GetStage(0).State, Caption));
     }
 
     [Fact]

@@ -54,8 +54,11 @@ public sealed class RaceViewController : BasePopupController<RaceView>, IInitial
     /// <summary>Whether the button below gives a gift, and not another race.</summary>
     bool _canCollect;
 
-    /// <summary>Whether a gift is on its way out of the wins, which stay as they are until it has taken their place.</summary>
-    bool _isCollecting;
+    /// <summary>Whether the player has been offered what comes after a race: its gift, or another one.</summary>
+    bool _isOver;
+
+    /// <summary>Whether a medal or a gift is on its way to or from the wins, which stay as they are until it has arrived.</summary>
+    bool _isMoving;
 
     protected override string ScreenName => "race";
 
@@ -122,6 +125,7 @@ public sealed class RaceViewController : BasePopupController<RaceView>, IInitial
             return;
         }
         _show?.Kill();
+        _isOver = _isMoving = false;
         _isFrozen = _guard.ShouldFreezeView;
         view.TracksLeader = false;
         view.ClearMedals(exceptLeader: isWatched);
@@ -197,9 +201,10 @@ public sealed class RaceViewController : BasePopupController<RaceView>, IInitial
         var show = Tweens.Sequence().Append(view.RevealWinner(result.WinnerIndex));
         _sounds.Play(result.State == RaceResultState.PlayerWon ? RaceAudioKey.Won : RaceAudioKey.Lost);
         // After midnight it belongs to the day before.
-        if (isFreshWin && _race.Today.Wins is > 0 and var wins)
-            show.Append(view.FlyMedal()).Append(view.FillWins(wins - 1, wins));
-        _show = show.Wait(END_BUTTON_DELAY).Call(OfferNextStep).TiedTo(view.Object);
+        _isMoving = isFreshWin && _race.Today.Wins > 0;
+        if (_isMoving)
+            show.Append(view.FlyMedal()).Append(view.FillWins(_race.Today.Wins - 1, _race.Today.Wins));
+        _show = show.Wait(END_BUTTON_DELAY).Call(Rest).TiedTo(view.Object);
     }
 
     /// <summary>Lets the others sail on, level by level.</summary>
@@ -224,6 +229,7 @@ public sealed class RaceViewController : BasePopupController<RaceView>, IInitial
     /// <summary>A gift that waits, or else another race.</summary>
     void OfferNextStep()
     {
+        _isOver = true;
         _canCollect = _race.ClaimableStage >= 0;
         if (_canCollect || _race.IsRaceDay)
             view.ShowButton(_canCollect ? "CollectText" : "StartOverText");
@@ -250,9 +256,9 @@ public sealed class RaceViewController : BasePopupController<RaceView>, IInitial
 
     void Collect()
     {
-        if (_isCollecting)
+        if (_isMoving)
             return;
-        _isCollecting = true;
+        _isMoving = true;
         // Since midnight it may have arrived by itself.
         if (_race.ClaimableStage is >= 0 and var stage && _race.ClaimStage(stage) is { Count: > 0 } rewards)
         {
@@ -262,19 +268,19 @@ public sealed class RaceViewController : BasePopupController<RaceView>, IInitial
                 GiftBoxBase = view.CreateAnimatedGiftBox(stage, _giftBoxes),
                 RewardItems = rewards,
                 OnChunkDelivered = _rewards.Deliver,
-                OnClaim = EndCollecting,
-                OnClose = EndCollecting,
+                OnClaim = Rest,
+                OnClose = Rest,
             });
         }
         else
         {
-            EndCollecting();
+            Rest();
         }
     }
 
-    void EndCollecting()
+    void Rest()
     {
-        _isCollecting = false;
+        _isMoving = false;
         if (!view.Exists())
             return;
         ShowWins();
@@ -297,8 +303,12 @@ public sealed class RaceViewController : BasePopupController<RaceView>, IInitial
         if (!isOpen)
             return;
         view.ShowTime(_race.IsRaceDay ? _race.TimeRemaining : null);
-        if (_day != _race.Today && !_isCollecting)
-            ShowWins();
+        if (_day == _race.Today || _isMoving)
+            return;
+        ShowWins();
+        // Yesterday's gift has arrived by itself, and races may rest today.
+        if (_isOver)
+            OfferNextStep();
     }
 
     void ShowWins()
