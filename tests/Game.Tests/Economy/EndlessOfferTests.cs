@@ -2,10 +2,13 @@ using System;
 using System.Globalization;
 using System.Linq;
 using Tervin.Engine;
+using Tervin.Palvo.View;
 using Tervin.Quassel.GameData;
 using Tervin.Quassel.Tools;
 using Tervin.Trellan.Items;
+using Tervin.Trellan.Popups;
 using Tervin.Trellan.Rewards;
+using Tervin.Trellan.StandIns;
 using Velk.Economy.Offers.Club;
 using Velk.Economy.Offers.Endless;
 using Velk.Tests.Game.Board;
@@ -153,6 +156,31 @@ public sealed class EndlessOfferTests
         Assert.Null(Scenes.Find<EndlessOfferView>());
         Assert.Equal((290, 0), (inventory.Get<CoinInventoryItem>(), inventory.Get<EndlessOfferProgressItem>()));
     }
+
+    [Theory]
+    [InlineData(1, "Your payment is on its way. You get everything as soon as it arrives.")]
+    [InlineData(2, "That didn’t work, and you haven’t paid anything. Please try again later.")]
+    [InlineData(3, null)]
+    public void Whoever_answers_the_store_after_the_trains_time_learns_what_has_become_of_their_money(int answer, string? notice)
+    {
+        using var menu = new PlayedLevel(level: 25, scene: Tervin.Trellan.General.Scene.Menu);
+        var (host, offer) = (menu.Program.Host, menu.Get<EndlessOfferController>());
+        host.Run(10);
+        while (offer.CurrentStep!.ClaimType != EndlessOfferClaimType.Iap)
+            offer.Take(offer.PeriodKey, offer.CurrentStepIndex, load: "");
+        offer.SendEvent(new EndlessOfferOpenCommand());
+        host.Run(1);
+        Scenes.Find<EndlessOfferView>()!.Object.AllInChildren<EndlessOfferWagon>().Single(wagon => wagon.GetButton.IsActive).GetButton.OnSubmit();
+        host.Run(1);
+        host.Skip(offer.TimeRemaining);
+        host.Run(1);
+        Scenes.Find<Cover>()!.Object.AllInChildren<Button>()[answer].OnSubmit();
+        host.Run(3);
+
+        Assert.Null(Scenes.Find<EndlessOfferView>());
+        Assert.Equal(notice, Scenes.Find<SimplePopup>()?.Object.AllInChildren<Label>().Find(static label => label.Text.Length > 20)?.Text);
+    }
+
     [Fact]
     public void A_train_whose_time_runs_out_while_it_moves_on_leaves_when_it_has_come_to_rest()
     {

@@ -14,6 +14,7 @@ using Tervin.Trellan.General;
 using Tervin.Trellan.Haptics;
 using Tervin.Trellan.Layouts;
 using Tervin.Trellan.Rewards;
+using Velk.Economy.Shop;
 
 namespace Velk.Economy.Offers.Endless;
 
@@ -32,6 +33,7 @@ public sealed class EndlessOfferViewController : BasePopupController<EndlessOffe
     [Resolve] readonly ObjectPool<EndlessOfferWagon> _pool = null!;
     [Resolve] readonly EndlessOfferGift _gift = null!;
     [Resolve] readonly EndlessOfferPurchases _purchases = null!;
+    [Resolve] readonly PurchaseNotice _notice = null!;
     [Resolve] readonly RewardsController _rewards = null!;
     [Resolve] readonly RewardHolderManager _holders = null!;
     [Resolve] readonly UIAudioSource _audio = null!;
@@ -170,6 +172,9 @@ public sealed class EndlessOfferViewController : BasePopupController<EndlessOffe
         {
             if (result == IAPAttemptResult.Succeeded)
                 Present(wagon, rewards);
+            // The train leaves, and would take the answer along.
+            else if (!isOpen || IsOver)
+                _notice.Explain(result);
             else if (result == IAPAttemptResult.ExistingPurchasePending)
                 Warn(wagon, "EndlessOfferPaymentPending");
             else if (result != IAPAttemptResult.UserCancelled)
