@@ -65,6 +65,33 @@ public sealed class ControlTests : IDisposable
     }
 
     [Theory]
+    [InlineData(1, false, "lake vieAnaw")]
+    [InlineData(2, false, "lake Ana")]
+    [InlineData(2, true, "Ana")]
+    [InlineData(3, false, "Ana")]
+    public void A_double_click_takes_a_word_and_a_triple_click_everything(int clicks, bool isOneWord, string expected)
+    {
+        var field = Field();
+        field.Label.Style = field.Label.Style with { Align = TextAlign.Left };
+        field.IsOneWord = isOneWord;
+        field.SetWithoutNotify("lake view");
+        Host.Frames();
+        var letter = field.Label.Transform.ToWorld(field.Label.Layout[8].Center - new Vector2(1, 0));
+
+        for (var i = 0; i < clicks; i++)
+        {
+            // A hand is never quite still.
+            Host.Press(letter);
+            Host.Move(letter + new Vector2(0, 1));
+            Host.Release(letter);
+            Host.Frames();
+        }
+        Type("Ana");
+
+        Assert.Equal(expected, field.Text);
+    }
+
+    [Theory]
     [InlineData("a👍🏽b", 0, "ab")]
     [InlineData("ae\u0301b", 0, "ab")]
     [InlineData("ab", 3, "ab")]

@@ -82,6 +82,17 @@ public sealed class TextEditor
 
     public void SelectAll() => (Anchor, Caret) = (0, Text.Length);
 
+    /// <summary>Selects whole words, from the one at a place to the one at another, where the caret goes.</summary>
+    public void SelectWords(int from, int to)
+    {
+        var (first, last) = (Math.Clamp(Math.Min(from, to), 0, Text.Length), Math.Clamp(Math.Max(from, to), 0, Text.Length));
+        while (first > 0 && !char.IsWhiteSpace(Text[first - 1]))
+            first--;
+        while (last < Text.Length && !char.IsWhiteSpace(Text[last]))
+            last++;
+        (Anchor, Caret) = to < from ? (last, first) : (first, last);
+    }
+
     int After(int place) => place >= Text.Length ? place : place + StringInfo.GetNextTextElementLength(Text, place);
 
     int Before(int place) => place == 0 ? 0 : Boundary(Text, place - 1);

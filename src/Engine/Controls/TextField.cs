@@ -13,6 +13,14 @@ public sealed class TextField : Selectable, IPointerDrag
     DrawnLetter[]? _drawn;
     bool _isEditing;
 
+    /// <summary>Two take a word, three everything.</summary>
+    int _clicks;
+    double _clickTime = double.NegativeInfinity;
+    Vector2 _clickPosition;
+
+    /// <summary>The place in the text that was pressed.</summary>
+    int _pressed;
+
     /// <summary>Heard with every change of the text; assign none to drop all listeners.</summary>
     public Action<string>? Changed { get; set; }
 
@@ -54,6 +62,9 @@ public sealed class TextField : Selectable, IPointerDrag
         get => _editor.HasCapitals;
         set => _editor.HasCapitals = value;
     }
+
+    /// <summary>Whether a double click takes the whole text, as if it were one word.</summary>
+    public bool IsOneWord { get; set; }
 
     /// <summary>For a field whose look shows the letters in a way of its own: finds the place in the text that lies nearest to a point of the field.</summary>
     public Func<Vector2, int>? FindsPlace { get; set; }
@@ -112,14 +123,19 @@ public sealed class TextField : Selectable, IPointerDrag
     public override void OnPointerDown(PointerEvent pointer)
     {
         base.OnPointerDown(pointer);
-        if (_isEditing && pointer.Button == PointerButton.Left)
-            MoveCaret(pointer, selects: false);
+        if (!_isEditing || pointer.Button != PointerButton.Left)
+            return;
+        var isNext = Clock.SeenTime - _clickTime < Input.SecondClick
+            && Vector2.Distance(pointer.Position, _clickPosition) < Pointers.SecondClickReach * Screen.Scale;
+        _clicks = isNext ? _clicks + 1 : 1;
+        (_clickTime, _clickPosition) = (Clock.SeenTime, pointer.Position);
+        Select(pointer, isDrag: false);
     }
 
     public void OnDrag(PointerEvent pointer)
     {
         if (_isEditing)
-            MoveCaret(pointer, selects: true);
+            Select(pointer, isDrag: true);
     }
 
     protected override void OnCreated()
@@ -217,12 +233,19 @@ public sealed class TextField : Selectable, IPointerDrag
         }
     }
 
-    void MoveCaret(PointerEvent pointer, bool selects)
+    void Select(PointerEvent pointer, bool isDrag)
     {
-        if (FindsPlace == null)
-            _editor.MoveTo(_marks.PlaceAt(pointer.In(Label.Transform)), selects);
+        var place = FindsPlace?.Invoke(pointer.In(Transform)) ?? _marks.PlaceAt(pointer.In(Label.Transform));
+        if (!isDrag)
+            _pressed = place;
+        if (FindsPlace != null)
+            _editor.MoveTo(place, selects: false);
+        else if (_clicks == 1)
+            _editor.MoveTo(place, selects: isDrag);
+        else if (_clicks == 2 && !IsOneWord)
+            _editor.SelectWords(_pressed, place);
         else
-            _editor.MoveTo(FindsPlace(pointer.In(Transform)), selects: false);
+            _editor.SelectAll();
         Show();
     }
 

@@ -11,7 +11,7 @@ static class Pointers
     const float DragThreshold = 6;
 
     /// <summary>How far apart, in units, the two clicks of a double click may lie.</summary>
-    const float SecondClickReach = 10;
+    internal const float SecondClickReach = 10;
 
     static readonly List<PointerEvent> Known = [];
 

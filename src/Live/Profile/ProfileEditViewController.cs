@@ -105,6 +105,8 @@ public sealed class ProfileEditViewController : BasePopupController<ProfileEditV
     void ShowLength(string text)
     {
         view.NickCounter.SetTextRtl($"{text.Length}/{view.NickInput.Limit}");
+        // Nobody wants to keep half of a guest's name.
+        view.NickInput.IsOneWord = text == _profile.GuestNick;
         view.SaveButton.interactable = Clean(text).Trim() != "";
     }
 

@@ -24,7 +24,10 @@ public class UserProfile : IInitializable
 
     [Resolve] PersistentDataManager _data = null!;
 
-    public string Nick => CustomNick is { Length: > 0 } nick ? nick : $"{GetGuestWord()} {_data.Get(KEY_GUEST_NUMBER, DOMAIN, 0)}";
+    public string Nick => CustomNick is { Length: > 0 } nick ? nick : GuestNick;
+
+    /// <summary>What a player is called who has no name yet.</summary>
+    public string GuestNick => $"{GetGuestWord()} {_data.Get(KEY_GUEST_NUMBER, DOMAIN, 0)}";
 
     public bool HasCustomNick => !string.IsNullOrEmpty(CustomNick);
 
