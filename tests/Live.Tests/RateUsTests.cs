@@ -61,7 +61,7 @@ public sealed class RateUsTests : IDisposable
         // The lanterns have landed on the poster, and it has rolled up.
         Assert.InRange(question - poster, 20, 60);
 
-        _program.Host.Run(0.5);
+        _program.Host.Run(1);
         _program.Host.Tap(Scenes.Find<RateUsView>()!.StarButtons[3]);
         _program.Host.Press(Key.Escape);
         _program.Host.Run(0.5);

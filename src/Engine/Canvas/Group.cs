@@ -48,6 +48,9 @@ public sealed class Group : Component
         }
     }
 
+    /// <summary>The <see cref="Clock.SeenTime"/> before which no press that begins inside becomes a click. Lists can be swiped, and keys are heard.</summary>
+    public double ClicksFrom { get; set; }
+
     protected override void OnEnabled()
     {
         Screen.Redraw();

@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using System.Numerics;
 
 namespace Tervin.Engine;
 
@@ -13,12 +14,16 @@ public static class Input
     static readonly HashSet<Key> Down = [];
     static double _lastUsed;
     static double _escaped = double.NegativeInfinity;
+    static long _actedIn = long.MinValue / 2;
 
     /// <summary>The events of this frame, in the order they came.</summary>
     public static IReadOnlyList<InputEvent> Events => Now;
 
     /// <summary>Seconds since the player last did anything here, also those that the computer slept.</summary>
     public static double IdleTime => Clock.Uptime - _lastUsed;
+
+    /// <summary>Whether the player has just clicked something or struck a key: what is opened now is the answer to it.</summary>
+    public static bool HasJustActed => Clock.Frame - _actedIn <= 1;
 
     /// <summary>Whether something above the game keeps touches and keys for itself.</summary>
     public static bool IsTaken => Owner != null;
@@ -29,6 +34,9 @@ public static class Input
     public static bool IsHeld(Key key) => Owner == null && Down.Contains(key);
 
     public static bool IsPressed(Key key) => Owner == null && Has(InputKind.KeyDown, key);
+
+    /// <summary>Whether a press at a place of the picture would meet what has only just come, and so mean something else.</summary>
+    public static bool IsTooEarly(Vector2 position) => Pointers.IsTooEarly(HitTest.At(position, out _));
 
     internal static bool IsPressedWithAlt(Key key) => Has(InputKind.KeyDown, key, needsAlt: true);
 
@@ -46,7 +54,11 @@ public static class Input
         for (var i = 0; i < Now.Count; i++)
         {
             if (Now[i].Kind == InputKind.KeyDown)
+            {
                 Now[i] = Now[i] with { IsRepeat = !Down.Add(Now[i].Key) || Now[i].Key == Key.Escape && IsSecondEscape() };
+                if (!Now[i].IsRepeat)
+                    NoteAct();
+            }
             else if (Now[i].Kind == InputKind.KeyUp)
                 Down.Remove(Now[i].Key);
         }
@@ -65,6 +77,8 @@ public static class Input
         Waiting.Add(new InputEvent(InputKind.PointerCancel));
     }
 
+    internal static void NoteAct() => _actedIn = Clock.Frame;
+
     internal static void Reset()
     {
         Waiting.Clear();
@@ -72,6 +86,7 @@ public static class Input
         Down.Clear();
         Owner = null;
         _escaped = double.NegativeInfinity;
+        _actedIn = long.MinValue / 2;
         Pointers.Reset();
         Selection.Reset();
     }

@@ -49,7 +49,7 @@ public sealed class PointerEvent
 
     internal bool IsDown { get; set; }
 
-    /// <summary>Set while nobody has heard of this press, as it is the second of a double click. It may still become a drag.</summary>
+    /// <summary>Set while nobody has heard of this press, as it was meant for something else: the second of a double click, or one on what has only just come. It may still become a drag.</summary>
     internal bool IsHeldBack { get; set; }
 
     internal SceneObject? PressedObject { get; set; }

@@ -140,7 +140,7 @@ static class Pointers
         pointer.DraggedObject = Nearest<IPointerDrag>(hit);
         if (Selection.Current != Nearest<ISelect>(hit))
             Selection.Clear();
-        pointer.IsHeldBack = IsSecondClick(pointer);
+        pointer.IsHeldBack = IsSecondClick(pointer) || IsTooEarly(hit);
         if (pointer.IsHeldBack)
             pointer.PressedObject = pointer.ClickedObject = null;
         else
@@ -152,6 +152,17 @@ static class Pointers
         Clock.SeenTime - _clickTime < Input.SecondClick
         && Vector2.Distance(pointer.Position, _clickPlace) < SecondClickReach * Screen.Scale
         && (pointer.ClickedObject == null || pointer.ClickedObject != _clicked);
+
+    // Whoever presses where something has just come still means what was there before.
+    internal static bool IsTooEarly(SceneObject? hit)
+    {
+        for (var above = hit; above != null; above = above.Parent)
+        {
+            if (above.Get<Group>() is { Enabled: true } group && group.ClicksFrom > Clock.SeenTime)
+                return true;
+        }
+        return false;
+    }
 
     static void TellPress(PointerEvent pointer)
     {
@@ -208,6 +219,8 @@ static class Pointers
         var dragged = pointer.IsDragging ? pointer.DraggedObject : null;
         if (clicked != null && clicked.Get<Selectable>() is not { IsPressedQuickly: true })
             (_clicked, _clickPlace, _clickTime) = (clicked, pointer.Position, Clock.SeenTime);
+        if (clicked != null)
+            Input.NoteAct();
         Send<IPointerPress>(pointer.PressedObject, pointer, static (h, p) => h.OnPointerUp(p));
         Send<IPointerClick>(clicked, pointer, static (h, p) => h.OnPointerClick(p));
         Send<IPointerDrag>(dragged, pointer, static (h, p) => h.OnEndDrag(p));

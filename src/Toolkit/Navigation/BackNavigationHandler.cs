@@ -55,7 +55,7 @@ public sealed class BackNavigationHandler : IInitializable, IDismissible
 
     static SwipePointerPhase PhaseOf(in InputEvent input) => input switch
     {
-        { Kind: InputKind.PointerDown, Button: PointerButton.Left } => SwipePointerPhase.Began,
+        { Kind: InputKind.PointerDown, Button: PointerButton.Left } when !Input.IsTooEarly(input.Position) => SwipePointerPhase.Began,
         { Kind: InputKind.PointerUp or InputKind.PointerCancel or InputKind.PointerLeave } => SwipePointerPhase.Ended,
         _ => SwipePointerPhase.Moved,
     };

@@ -51,11 +51,17 @@ public sealed class OverlayCard : Component, IOverlayCard
         // What one card has hidden stays so when the next one follows.
         var hidden = Foreground.Cover;
         _presence = Foreground.Expect(Object);
+        var arrival = new Arrival(Get<Group>() ?? Add<Group>());
+        arrival.Begin();
         Play(0, 1, motion.OpeningDuration, share =>
         {
             motion.Come(share);
             _presence.HideCards(MathF.Max(share, hidden));
-        }).OnComplete(_presence.Stand);
+        }).OnComplete(() =>
+        {
+            _presence.Stand();
+            arrival.Rest();
+        });
     }
 
     protected override void OnDisabled() => _presence.End();

@@ -139,6 +139,7 @@ public abstract class BasePopupController<TView, TModel> : ViewController<TView,
         group.BlocksInput = false;
         opening.OnStartedOpening += () => group.BlocksInput = true;
         opening.OnStartedClosing += () => group.BlocksInput = false;
+        new Arrival(group).Follow(opening);
     }
 
     void Log(string name, Dictionary<string, object?>? extras)

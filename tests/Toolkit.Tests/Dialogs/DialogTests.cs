@@ -66,7 +66,7 @@ public sealed class DialogTests : IDisposable
     public void Escape_leaves_a_dialog_without_an_answer_and_a_tap_beside_it_does_nothing()
     {
         NativePopup.Prompt("One", "", Button("fine"));
-        _program.Host.Run(0.5);
+        _program.Host.Run(1);
         _program.Host.Tap(new Vector2(0, 300));
         _program.Host.Run(0.5);
         Assert.True(App.IsHeld);
@@ -82,7 +82,7 @@ public sealed class DialogTests : IDisposable
     public void The_text_is_simple_html_and_its_links_can_be_followed()
     {
         NativePopup.Prompt("Link", "Fish &amp; chips<br>cost 5 &lt; 6.\n See the menu", "the menu", "https://velk.example/?a=1&amp;b=2", Button("fine"));
-        _program.Host.Run(0.5);
+        _program.Host.Run(1);
         var text = Scenes.Find<TextLinks>()!.Get<Label>()!;
         var link = text.Layout.Links.Single();
 
@@ -123,7 +123,7 @@ public sealed class DialogTests : IDisposable
         Foreground.Expect(canvas).Stand();
         var popup = new Ui(canvas).UtilityCard("Settings", height: 300).Content.Parent.Parent!.Get<Group>()!;
         NativePopup.Prompt("One", "", new NativeButton("more", () => NativePopup.Prompt("Two", "", Button("fine"))));
-        _program.Host.Run(0.5);
+        _program.Host.Run(1);
         _program.Host.Tap(Find("more"));
         for (var frame = 0; frame < 30; frame++)
         {
@@ -140,7 +140,7 @@ public sealed class DialogTests : IDisposable
 
     void Press(string label)
     {
-        _program.Host.Run(0.5);
+        _program.Host.Run(1);
         _program.Host.Tap(Find(label));
         _program.Host.Run(0.5);
     }

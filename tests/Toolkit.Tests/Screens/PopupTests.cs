@@ -37,7 +37,7 @@ public sealed class PopupTests : IDisposable
         var card = _first.Card;
         Assert.Equal((true, false), (card.Object.ActiveInHierarchy, _second.Card.Object.ActiveInHierarchy));
 
-        _run.Host.Tap(card.CloseButton);
+        _first.Close();
         _run.Host.Run(Moves.PopupOut + 0.05);
         Assert.False(card.Exists());
         Assert.True(_second.Card.Object.ActiveInHierarchy);
@@ -142,6 +142,8 @@ public sealed class PopupTests : IDisposable
     {
         var taps = 0;
         var beside = new Vector2(0, -300);
+        // What the player opens hears them from the beginning.
+        _run.Host.Press(Key.Enter);
         _first.Open(forceOpen: true, queuePriority: 0);
         _first.Card.Dim.Tapped += () => taps++;
         _run.Host.Run(0.3);

@@ -83,6 +83,7 @@ public sealed class TutorialOverlayController
         viewOperator!.OpeningDuration = viewOperator.ClosingDuration = fade.Duration;
         viewOperator.WhileOpening += fade.GoToNormalized;
         viewOperator.WhileClosing += fade.GoToNormalized;
+        new Arrival(view.CanvasGroup).Follow(viewOperator);
         viewOperator.OnStartedOpening += MakeWay;
         viewOperator.OnCompletedOpening += Beckon;
         viewOperator.OnStartedClosing += StopAsking;
