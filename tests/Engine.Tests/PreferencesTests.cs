@@ -149,9 +149,21 @@ public sealed class PreferencesTests
         await release;
     }
 
+    [Fact]
+    public void A_run_that_is_not_kept_closes_whatever_is_held()
+    {
+        using var program = new HeadlessProgram();
+        using var scanner = new FileStream(Path.Combine(program.Folder, "preferences.tmp"), FileMode.Create, FileAccess.Write, FileShare.None);
+        Preferences.Set("coins", 5);
+        Preferences.Save();
+        Assert.True(Preferences.IsHeld);
+        SavedFiles.AreKept = false;
+        program.Host.Close();
+    }
+
     [Theory]
-    [InlineData(300, true)]
-    [InlineData(2000, false)]
+    [InlineData(2000, true)]
+    [InlineData(5000, false)]
     public async Task A_file_that_something_else_holds_is_waited_for_and_never_replaced_by_less(int heldFor, bool isRead)
     {
         using var program = new HeadlessProgram();

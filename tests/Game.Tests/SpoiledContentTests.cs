@@ -34,16 +34,7 @@ public sealed class SpoiledContentTests
     [InlineData("DailyLevelData/english/june_0", "DailyGame")]
     public void Where_a_file_is_missing_the_player_hears_which(string path, string scene)
     {
-        var content = Directory.CreateTempSubdirectory("velk").FullName;
-        foreach (var file in Directory.GetFiles(ContentFolder.Find(), "*", SearchOption.AllDirectories))
-        {
-            // A build that is under way holds it.
-            if (Path.GetFileName(file)[0] == '.')
-                continue;
-            var copy = Path.Combine(content, Path.GetRelativePath(ContentFolder.Find(), file));
-            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-            File.Copy(file, copy);
-        }
+        var content = CopyContent();
         File.Delete(Path.Combine(content, path + ".json"));
 
         using (var program = new HeadlessProgram(Composition.Create(), new AppOptions { ContentFolder = content }))
@@ -57,12 +48,44 @@ public sealed class SpoiledContentTests
     }
 
     [Fact]
+    public void Where_something_holds_a_file_the_player_can_try_again()
+    {
+        const string path = "LevelData/english/section_1";
+        var content = CopyContent();
+        using (var program = new HeadlessProgram(Composition.Create(), new AppOptions { ContentFolder = content }))
+        {
+            using (new FileStream(Path.Combine(content, path + ".json"), FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+                program.Host.Run(4);
+            var card = Scenes.Find<OverlayCard>()!.Object;
+            Assert.Contains(card.AllInChildren<Label>(), static label => label.Text.Contains(path + ".json"));
+            program.Host.Tap(card.AllInChildren<Button>()[0]);
+            Assert.True(App.StartsAnew);
+        }
+        Directory.Delete(content, recursive: true);
+    }
+
+    [Fact]
     public void Without_a_word_list_the_game_goes_on()
     {
         using var program = Start("Dictionaries/EN", new byte[] { 9, 0, 0, 0, 3, 65 });
         program.Host.Run(4);
         Assert.Single(program.Lines, static line => line.Kind == LogKind.Error && line.Text.Contains("Dictionaries/EN.bytes"));
         Assert.NotEmpty(Scenes.Find<Viewer>()!.Resolve<LevelSessionTracker>().Level.Words);
+    }
+
+    static string CopyContent()
+    {
+        var content = Directory.CreateTempSubdirectory("velk").FullName;
+        foreach (var file in Directory.GetFiles(ContentFolder.Find(), "*", SearchOption.AllDirectories))
+        {
+            // A build that is under way holds it.
+            if (Path.GetFileName(file)[0] == '.')
+                continue;
+            var copy = Path.Combine(content, Path.GetRelativePath(ContentFolder.Find(), file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
+        return content;
     }
 
     static HeadlessProgram Start(string path, object content)

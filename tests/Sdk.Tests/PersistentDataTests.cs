@@ -96,6 +96,23 @@ public sealed class PersistentDataTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Half_a_draft_that_cannot_be_set_aside_keeps_nobody_from_saving()
+    {
+        PersistentData.Set("number", 1);
+        SaveNow();
+        _run.Restart(() =>
+        {
+            File.WriteAllText(Path.Combine(Folder, "Default.tmp"), "half");
+            Directory.CreateDirectory(Path.Combine(Folder, "Default.tmp.corrupted"));
+        });
+        Assert.Equal(1, PersistentData.Get("number", 0));
+        PersistentData.Set("number", 2);
+
+        _run.Restart();
+        Assert.Equal(2, PersistentData.Get("number", 0));
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("{}")]

@@ -1,4 +1,5 @@
 using System;
+using System.Diagnostics;
 using System.IO;
 using System.Linq;
 using System.Threading;
@@ -182,6 +183,26 @@ public sealed class SaveTogetherTests : IDisposable
             Kill();
         }
         Assert.Equal((10, 2, false), AfterRestart());
+    }
+
+    [Theory]
+    [InlineData("preferences.tmp")]
+    [InlineData("preferences.before.tmp")]
+    public void Whoever_closes_the_game_waits_only_once_for_what_stays_held(string file)
+    {
+        var run = new ProgramRun(folder: _data);
+        using var backup = new FileStream(Path.Combine(_data, file), FileMode.Create, FileAccess.Write, FileShare.None);
+        PersistentData.SaveTogether(() =>
+        {
+            Preferences.Set("coins", 10);
+            PersistentData.Set("level", 2, "Progress");
+        });
+
+        var start = Stopwatch.GetTimestamp();
+        run.Host.Close();
+        run.Dispose();
+        // The last second is for a computer that has other things to do.
+        Assert.InRange(Stopwatch.GetElapsedTime(start).TotalSeconds, 2, 5);
     }
 
     [Fact]

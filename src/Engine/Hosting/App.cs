@@ -61,6 +61,7 @@ public static class App
             return;
         IsClosing = true;
         _closingSince = Clock.SeenTime;
+        SavedFiles.BeginClosing();
         SetPaused(true);
         Guard.Tell(Closing);
     }
@@ -200,6 +201,7 @@ public static class App
     {
         if (!_isStarted)
             return;
+        SavedFiles.BeginClosing();
         Scenes.Reset();
         World.Clear();
         Routines.Clear();

@@ -16,7 +16,7 @@ static class ContentReader
         [typeof(Bitmap)] = ([".png", ".jpg", ".webp"], static bytes => Bitmap.Read(bytes)),
     };
 
-    /// <summary>What stands at a path without its ending; a damaged file is logged and counts as missing.</summary>
+    /// <summary>What stands at a path without its ending; a damaged file is logged and counts as missing. Fails where something else holds it.</summary>
     /// <param name="find">The bytes of a file, or none when there is no such file.</param>
     public static T? Read<T>(string path, Func<string, byte[]?> find) where T : class
     {
@@ -29,7 +29,7 @@ static class ContentReader
                 if (find(path + ending) is { } bytes)
                     return (T)kind.Read(bytes);
             }
-            catch (Exception exception)
+            catch (Exception exception) when (!SavedFiles.IsHeld(exception))
             {
                 ConsoleLog.Error($"The content file {path}{ending} cannot be read: {exception.Message}");
                 return null;

@@ -12,10 +12,14 @@ namespace Tervin.Engine;
 public static class Resources
 {
     static readonly Dictionary<(string Path, Type Type), object?> Known = [];
-    static Action<string>? _onSpoiled;
+
+    /// <summary>What something else kept from being read when it was last asked for.</summary>
+    static readonly HashSet<string> Held = [];
+
+    static Action<string, bool>? _onSpoiled;
 
     /// <summary>The first file without which the program cannot go on, if one has turned out to be missing or damaged.</summary>
-    static string? _spoiled;
+    static (string File, bool IsHeld)? _spoiled;
 
     /// <summary>The folder that holds the built content.</summary>
     public static string Folder { get; private set; } = "";
@@ -31,12 +35,26 @@ public static class Resources
 
     public static byte[]? Bytes(string path) => Load<byte[]>(path);
 
-    /// <summary>What stands at the path, read once and then kept; a damaged file is logged and counts as missing.</summary>
+    /// <summary>
+    /// What stands at the path, read once and then kept; a damaged file is logged and counts as missing. One that something else holds
+    /// also gives none, but only until it is asked for again.
+    /// </summary>
     public static T? Load<T>(string path) where T : class
     {
         if (Known.TryGetValue((path, typeof(T)), out var known))
             return (T?)known;
-        var found = Folder == "" ? null : ContentReader.Read<T>(path, Find);
+        T? found;
+        try
+        {
+            found = Folder == "" ? null : ContentReader.Read<T>(path, static file => Find(file, isPatient: typeof(T) != typeof(SoundClip)));
+            Held.Remove(path);
+        }
+        catch (Exception exception) when (SavedFiles.IsHeld(exception))
+        {
+            if (Held.Add(path))
+                ConsoleLog.Error($"Something else holds the content file {path}: {exception.Message}");
+            return null;
+        }
         // Other files are also asked for to learn whether there is one.
         if (found == null && Folder != "" && (typeof(T) == typeof(VectorPicture) || typeof(T) == typeof(SoundClip)))
             ConsoleLog.Warning($"The content has no {path} to show or play.");
@@ -61,20 +79,21 @@ public static class Resources
     /// <param name="reason">What is wrong with it.</param>
     public static void TellSpoiled(string path, string reason)
     {
+        var isHeld = Held.Contains(path);
         path += ".json";
-        ConsoleLog.Error($"The content file {path} is missing or damaged, so the program cannot go on: {reason}");
+        ConsoleLog.Error($"The content file {path} is {(isHeld ? "held" : "missing or damaged")}, so the program cannot go on: {reason}");
         if (_spoiled != null)
             return;
-        _spoiled = path;
-        _onSpoiled?.Invoke(path);
+        _spoiled = (path, isHeld);
+        _onSpoiled?.Invoke(path, isHeld);
     }
 
-    /// <summary>Hears of the first such file, also when it was found before.</summary>
-    public static void FollowSpoiled(Action<string> listener)
+    /// <summary>Hears of the first such file, also when it was found before, and whether it is only held by something else.</summary>
+    public static void FollowSpoiled(Action<string, bool> listener)
     {
         _onSpoiled += listener;
-        if (_spoiled != null)
-            listener(_spoiled);
+        if (_spoiled is var (file, isHeld))
+            listener(file, isHeld);
     }
 
     internal static void Open(string folder)
@@ -87,14 +106,18 @@ public static class Resources
     internal static void Reset()
     {
         Known.Clear();
+        Held.Clear();
         (_onSpoiled, _spoiled) = (null, null);
     }
 
-    static byte[]? Find(string path)
+    static byte[]? Find(string path, bool isPatient)
     {
         var folder = Path.GetFullPath(Folder) + Path.DirectorySeparatorChar;
         var file = Path.GetFullPath(Path.Combine(folder, path));
         // A path may come from a file or a server: it must not lead out of the content.
-        return file.StartsWith(folder, StringComparison.Ordinal) && File.Exists(file) ? File.ReadAllBytes(file) : null;
+        if (!file.StartsWith(folder, StringComparison.Ordinal) || !File.Exists(file))
+            return null;
+        // The picture stands still meanwhile: not for a sound, nor again where one file was waited for in vain.
+        return isPatient && Held.Count == 0 ? SavedFiles.Read(file) : File.ReadAllBytes(file);
     }
 }

@@ -27,8 +27,8 @@ public static class DataFolder
         try
         {
             Directory.CreateDirectory(Path);
-            // Never left alone: a virus scanner that opens it would keep it from being deleted.
-            File.Create(System.IO.Path.Combine(Path, ".probe"), bufferSize: 1, FileOptions.DeleteOnClose).Dispose();
+            // Never left alone: a virus scanner that opens it would keep it from being deleted. Two starts at once must not meet at it.
+            File.Create(System.IO.Path.Combine(Path, $".probe-{Guid.NewGuid():N}"), bufferSize: 1, FileOptions.DeleteOnClose).Dispose();
             IsWritable = true;
             TryClaim();
         }

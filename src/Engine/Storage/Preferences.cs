@@ -14,11 +14,7 @@ public static class Preferences
     const string DamagedSuffix = ".corrupted";
     const string LastGoodSuffix = ".before";
     const double SaveDelay = 1;
-    const double HeldDelay = 0.1;
     const int ToldFailures = 3;
-
-    /// <summary>Seconds in which a file that something else holds is nobody's business.</summary>
-    const double LongestHold = 3;
 
     static readonly Dictionary<string, object> Values = [];
 
@@ -157,7 +153,7 @@ public static class Preferences
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            _isHeld = SavedFiles.IsHeld(exception);
+            _isHeld = SavedFiles.IsWaitedFor(exception, 0);
             return false;
         }
     }
@@ -167,13 +163,13 @@ public static class Preferences
     {
         EndWriting();
         BeginWriting(isTwice: true);
-        EndWriting();
-        // The frames' clock stands still by now.
-        for (var waited = 0.0; IsFailing && IsHeld && waited < LongestHold; waited += HeldDelay)
+        while (_writing != null)
         {
-            Thread.Sleep(TimeSpan.FromSeconds(HeldDelay));
-            BeginWriting(isTwice: true);
             EndWriting();
+            if (!IsFailing || !IsHeld)
+                break;
+            Thread.Sleep(TimeSpan.FromSeconds(SavedFiles.Pause));
+            BeginWriting(isTwice: true);
         }
         KeepTwice();
         (_kept, _isKeptOnce) = (null, false);
@@ -229,9 +225,9 @@ public static class Preferences
             ConsoleLog.Error($"Preferences cannot be saved to {_path}: {failure!.Message}");
             _failingSince = Clock.RealTime;
         }
-        _isHeld = failure != null && SavedFiles.IsHeld(failure) && Clock.RealTime - _failingSince < LongestHold;
+        _isHeld = failure != null && SavedFiles.IsWaitedFor(failure, Clock.RealTime - _failingSince);
         if (failure != null)
-            _saveAt = Clock.RealTime + (_isHeld ? HeldDelay : SaveDelay);
+            _saveAt = Clock.RealTime + (_isHeld ? SavedFiles.Pause : SaveDelay);
         var isTold = failure != null && (_isTold || _failures >= ToldFailures && !_isHeld);
         if (isTold == _isTold)
             return;
@@ -317,7 +313,7 @@ public static class Preferences
 
         // Where nothing can be written, the damaged file itself stays.
         if (text != null && DataFolder.IsWritable)
-            File.Copy(_path, _path + DamagedSuffix, overwrite: true);
+            SavedFiles.Patiently(static () => File.Copy(_path, _path + DamagedSuffix, overwrite: true));
         if (before != null && PreferencesText.IsWhole(before) == true)
         {
             Values.Clear();

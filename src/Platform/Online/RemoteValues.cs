@@ -36,26 +36,27 @@ public sealed class RemoteValues
     public Wait Fetch()
     {
         var end = Clock.RealTime + OnlineServices.FetchTime;
-        return Wait.Until(() => Clock.RealTime >= end && Finish());
+        return Wait.Until(() => Clock.RealTime >= end && Finish(Clock.RealTime - end));
     }
 
     public string GetValue(string key) => _active.GetValueOrDefault(key, "");
 
-    bool Finish()
+    /// <summary>Returns false while something else holds the file for a moment.</summary>
+    bool Finish(double waited)
     {
         LastFetch = Clock.UtcNow;
         LastOutcome = Network.IsReachable ? OnlineServices.Outcome : FetchOutcome.Failure;
         FailureReason = "";
         if (LastOutcome == FetchOutcome.Success)
-            ReadFile();
-        else if (LastOutcome == FetchOutcome.Empty)
+            return ReadFile(waited);
+        if (LastOutcome == FetchOutcome.Empty)
             _active = [];
         else
             FailureReason = "ServiceUnavailable";
         return true;
     }
 
-    void ReadFile()
+    bool ReadFile(double waited)
     {
         var file = Path.Combine(DataFolder.Path, FileName);
         try
@@ -63,11 +64,15 @@ public sealed class RemoteValues
             if (!File.Exists(file) && DataFolder.IsWritable)
                 AtomicFile.Write(file, Encoding.UTF8.GetBytes(FirstFile));
             // Whoever has edited it may have left a mark at its beginning, which the reader takes away.
-            using var reader = new StreamReader(new MemoryStream(SavedFiles.Read(file) ?? []));
+            using var reader = new StreamReader(new MemoryStream(File.Exists(file) ? File.ReadAllBytes(file) : []));
             _active = Parse(reader.ReadToEnd() is var text && text.Trim() != "" ? text : FirstFile);
             // Without any value, each start would wait for a better answer. An empty text is none.
             if (_active.Values.All(static value => value == ""))
                 _active = Parse(FirstFile);
+        }
+        catch (Exception exception) when (SavedFiles.IsWaitedFor(exception, waited))
+        {
+            return false;
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or JsonException or InvalidOperationException)
         {
@@ -75,12 +80,13 @@ public sealed class RemoteValues
             if (_active.Count == 0)
             {
                 _active = Parse(FirstFile);
-                return;
+                return true;
             }
             // What this run began with still counts.
             LastOutcome = FetchOutcome.Failure;
             FailureReason = "InvalidFile";
         }
+        return true;
     }
 
     // A text stands for itself, anything else for its JSON, without the comments that only the file's readers need.

@@ -20,18 +20,20 @@ sealed class Ledger
 
     public IReadOnlyList<StorePurchase> Purchases => _purchases ?? [];
 
-    /// <summary>False while the book is out of reach. Nothing can be bought then: a new book in its place would forget what was paid.</summary>
-    public bool Open()
+    /// <summary>
+    /// Returns what keeps the book out of reach, if anything. Nothing can be bought then: a new book in its place would forget what was
+    /// paid.
+    /// </summary>
+    public Exception? Open()
     {
         try
         {
             _purchases ??= Read();
-            return true;
+            return null;
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            ConsoleLog.Error($"{_path} is out of reach, so the store stays closed: {exception.Message}");
-            return false;
+            return exception;
         }
     }
 
@@ -46,24 +48,15 @@ sealed class Ledger
         if (purchase.IsDelivered)
             _purchases = purchases;
         if (DataFolder.IsWritable)
-            Save(purchases, isPatient: !purchase.IsDelivered);
+            AtomicFile.Write(_path, JsonSerializer.SerializeToUtf8Bytes(purchases, Readable));
         _purchases = purchases;
-    }
-
-    // The player waits for the store's answer anyway. That something was delivered can be written down with the next purchase.
-    void Save(List<StorePurchase> purchases, bool isPatient)
-    {
-        var content = JsonSerializer.SerializeToUtf8Bytes(purchases, Readable);
-        if (isPatient)
-            SavedFiles.Patiently(() => AtomicFile.Write(_path, content));
-        else
-            AtomicFile.Write(_path, content);
     }
 
     List<StorePurchase> Read()
     {
-        if (SavedFiles.Read(_path) is not { } content)
+        if (!File.Exists(_path))
             return [];
+        var content = File.ReadAllBytes(_path);
         try
         {
             if (JsonSerializer.Deserialize<List<StorePurchase?>>(content) is { } purchases && !purchases.Contains(null))

@@ -33,11 +33,20 @@ public sealed class LocalStore(IStoreListener listener)
     public static StoreFailure? Obstacle { get; set; }
 
     /// <summary>Opens the store, and tells of every payment whose goods have not been delivered yet.</summary>
-    public void Initialize(IEnumerable<StoreProduct> products)
+    public void Initialize(IEnumerable<StoreProduct> products) => Open([.. products], Clock.RealTime);
+
+    // Where something else holds the book for a moment, the game goes on meanwhile.
+    void Open(StoreProduct[] products, double since)
     {
-        if ((Obstacle ?? (_ledger.Open() ? null : StoreFailure.PurchasingUnavailable)) is { } reason)
+        var failure = Obstacle == null ? _ledger.Open() : null;
+        if (failure != null && SavedFiles.IsWaitedFor(failure, Clock.RealTime - since))
         {
-            listener.OnInitializeFailed(reason, "The store does not answer.");
+            Tweens.Call(SavedFiles.Pause, () => Open(products, since)).InRealTime();
+            return;
+        }
+        if ((Obstacle ?? (failure == null ? null : StoreFailure.PurchasingUnavailable)) is { } reason)
+        {
+            listener.OnInitializeFailed(reason, failure?.Message ?? "The store does not answer.");
             return;
         }
         var added = Enter(products);
@@ -83,8 +92,8 @@ public sealed class LocalStore(IStoreListener listener)
     /// <summary>The player has the goods, and they are on the disk.</summary>
     public void ConfirmDelivery(StorePurchase purchase)
     {
-        if (!purchase.IsDelivered)
-            Write(purchase with { IsDelivered = true });
+        if (!purchase.IsDelivered && Write(purchase with { IsDelivered = true }) is { } failure)
+            ConsoleLog.Warning($"The store notes with the next purchase that {purchase.ProductId} was delivered: {failure.Message}");
     }
 
     /// <summary>Tells of all lasting purchases once more; false when there are none.</summary>
@@ -127,14 +136,21 @@ public sealed class LocalStore(IStoreListener listener)
         }
 
         var paidAt = answer == StoreAnswer.PayLater ? Clock.UtcNow.AddSeconds(PaymentTime) : Clock.UtcNow;
-        var purchase = new StorePurchase($"test-{Guid.NewGuid():N}", product.Id, product.IsLasting, paidAt, IsDelivered: false);
-        if (!Write(purchase))
+        Enter(new StorePurchase($"test-{Guid.NewGuid():N}", product.Id, product.IsLasting, paidAt, IsDelivered: false), Clock.RealTime);
+    }
+
+    void Enter(StorePurchase purchase, double since)
+    {
+        if (Write(purchase) is { } failure)
         {
-            listener.OnPurchaseFailed(product.Id, StoreFailure.Unknown, "The purchase could not be written down.");
+            if (SavedFiles.IsWaitedFor(failure, Clock.RealTime - since))
+                Tweens.Call(SavedFiles.Pause, () => Enter(purchase, since)).InRealTime();
+            else
+                listener.OnPurchaseFailed(purchase.ProductId, StoreFailure.Unknown, $"The purchase could not be written down: {failure.Message}");
             return;
         }
-        if (answer == StoreAnswer.PayLater)
-            listener.OnPurchaseFailed(product.Id, StoreFailure.ExistingPurchasePending, "The payment is still to come.");
+        if (purchase.PaidAt > Clock.UtcNow)
+            listener.OnPurchaseFailed(purchase.ProductId, StoreFailure.ExistingPurchasePending, "The payment is still to come.");
         AwaitPayment(purchase);
     }
 
@@ -147,17 +163,17 @@ public sealed class LocalStore(IStoreListener listener)
             Tweens.Call(Math.Min(rest, PaymentTime), () => listener.OnPurchasePaid(purchase)).InRealTime();
     }
 
-    bool Write(StorePurchase purchase)
+    /// <summary>Returns what kept the purchase out of the book, if anything.</summary>
+    Exception? Write(StorePurchase purchase)
     {
         try
         {
             _ledger.Write(purchase);
-            return true;
+            return null;
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            ConsoleLog.Error($"The store cannot write down a purchase: {exception.Message}");
-            return false;
+            return exception;
         }
     }
 }

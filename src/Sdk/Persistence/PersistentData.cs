@@ -25,8 +25,12 @@ public static partial class PersistentData
 
     static PersistentData() => App.Ended += static () =>
     {
-        SaveAll();
+        // What was given up while the program closed is not waited for once more.
+        foreach (var domain in Data.Values)
+            domain.Hurry();
         SpinWait.SpinUntil(() => !IsSaving, LongestWait);
+        foreach (var domain in Data.Values)
+            domain.End();
         Data.Clear();
         _travelling = null;
         _afterTogether = null;

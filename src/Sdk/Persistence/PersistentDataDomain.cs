@@ -19,10 +19,7 @@ partial class PersistentData
         const int CollectingDelay = 100;
         const int RetryDelay = 2000;
         const int QuickAttempts = 3;
-
-        /// <summary>The same where something else holds a file: it is given three seconds.</summary>
-        const int PatientAttempts = 30;
-
+        const int PatientAttempts = (int)(SavedFiles.LongestHold / SavedFiles.Pause);
         const int LargestEmptyFile = 100;
 
         /// <summary>Counts how often the domain changed together with others; what has the higher number is newer.</summary>
@@ -44,6 +41,7 @@ partial class PersistentData
         int _takenNumber;
         bool _isChangedTogether;
         volatile bool _isTravelling;
+        volatile bool _isOver;
 
         public PersistentDataDomain(string name)
         {
@@ -214,14 +212,23 @@ partial class PersistentData
         public void SaveImmediate()
         {
             lock (_writeStatusLock)
+                _failedAttempts = 0;
+            Hurry();
+        }
+
+        public void Hurry()
+        {
+            lock (_writeStatusLock)
             {
                 if (_writeStatus == WriteStatus.Idle)
                     return;
-                _failedAttempts = 0;
                 if (_haste.CurrentCount == 0)
                     _haste.Release();
             }
         }
+
+        /// <summary>Gives up what could not be saved so far: the next run of the program may have written something newer.</summary>
+        public void End() => _isOver = true;
 
         void Replace(Dictionary<string, object> values)
         {
@@ -253,7 +260,11 @@ partial class PersistentData
         async Task SaveContentAsync()
         {
             do
+            {
                 await _haste.WaitAsync(IsTriedSoon ? CollectingDelay : RetryDelay).ConfigureAwait(false);
+                if (_isOver)
+                    return;
+            }
             while (!Finish(await TrySaveAsync().ConfigureAwait(false)));
         }
 
@@ -272,7 +283,7 @@ partial class PersistentData
             var failure = SavedFiles.AreKept ? await _file.SaveAsync(content, _failedAttempts + 1).ConfigureAwait(false) : null;
             if (failure == null)
                 return true;
-            _isHeld = SavedFiles.IsHeld(failure);
+            _isHeld = SavedFiles.IsWaitedFor(failure, 0);
             return false;
         }
 

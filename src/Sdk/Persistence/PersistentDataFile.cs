@@ -64,7 +64,6 @@ partial class PersistentData
                     FinishSave();
                     return rescued;
                 }
-                // A draft that was never finished is no loss.
                 SetAside(_tmpFilePath);
                 if (TryLoadFile(_filePath) is { } values)
                     return values;
@@ -72,7 +71,7 @@ partial class PersistentData
                 if (TryLoadFile(_copyPath) is { } copied)
                 {
                     Log.Error(Tag.DATA, $"The domain {domain} was damaged or gone. Its copy has taken its place.");
-                    File.Copy(_copyPath, _filePath);
+                    SavedFiles.Patiently(() => File.Copy(_copyPath, _filePath, overwrite: true));
                     Tell(SavedFileFault.Replaced);
                     return copied;
                 }
@@ -182,27 +181,29 @@ partial class PersistentData
         public Dictionary<string, object>? Read(byte[] bytes) => Parse(Decompress(QuasselEncryption.Decrypt(bytes, Key)));
 
         /// <summary>Keeps a file that makes no sense under another name. Returns whether there was one.</summary>
-        static bool SetAside(string path)
+        bool SetAside(string path)
         {
             if (!File.Exists(path))
                 return false;
             try
             {
-                File.Move(path, path + ".corrupted", overwrite: true);
-                return true;
+                SavedFiles.Patiently(() => File.Move(path, path + ".corrupted", overwrite: true));
             }
             catch (Exception exception)
             {
                 LogException($"Failed to backup corrupted file '{path}': {exception.Message}");
-                throw;
+                // A draft that was never finished is no loss, and the next save replaces it.
+                if (path != _tmpFilePath)
+                    throw;
             }
+            return true;
         }
 
         void FinishSave()
         {
             try
             {
-                File.Move(_tmpFilePath, _filePath, overwrite: true);
+                SavedFiles.Patiently(() => File.Move(_tmpFilePath, _filePath, overwrite: true));
             }
             catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
             {

@@ -118,6 +118,15 @@ public sealed class PurchaseTests : IDisposable
     }
 
     [Fact]
+    public void A_book_that_something_holds_for_a_moment_delays_a_purchase_but_no_picture()
+    {
+        using (new FileStream(Book + ".tmp", FileMode.Create, FileAccess.Write, FileShare.None))
+            Assert.Null(Buy(Coins, choice: 0));
+        _program.Host.Run(0.5);
+        Assert.Equal(500, CoinsNow - _coinsBefore);
+    }
+
+    [Fact]
     public void What_was_bought_while_something_held_a_file_is_soon_for_sale_again()
     {
         var obstacle = Directory.CreateDirectory(Path.Combine(_program.Folder, "preferences.before.tmp"));
