@@ -97,9 +97,9 @@ public sealed class OtherStoreTests : IDisposable
         _provider.Status = "\"paid\":true";
 
         // As after a restart without that offer.
+        var asked = _provider.Asked.Count;
         var purchaser = new YooKassaPurchaser();
         purchaser.Init([new TervinProduct("free", ProductType.Consumable, 0, Delivered.Add)]);
-        var asked = _provider.Asked.Count;
         _run.WaitFor(() => _provider.Asked.Count > asked);
         for (var i = 0; i < 20; i++)
         {
