@@ -151,7 +151,8 @@ sealed unsafe class DesktopServices(SDL_Window* window) : IComputerServices
         if (WaylandCall.TryReach(window, token))
             return;
         // Only one that is minimised: a window that fills the screen would shrink.
-        if (!X11Call.TryReach(window) && (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0)
+        var isMinimized = (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0;
+        if (!X11Call.TryReach(window) && isMinimized && !WindowsCall.TryRestore(window))
             SDL_RestoreWindow(window);
         SDL_RaiseWindow(window);
     }

@@ -25,11 +25,11 @@ static unsafe partial class WaylandSight
     static double _askedAt;
     static bool _isAsked;
 
-    /// <summary>Whether the window is out of sight. One that has the keys never is: nobody who plays must wait.</summary>
+    /// <summary>Whether the window is out of sight. With the keys it is only where no screen shows it, and never while somebody plays.</summary>
     public static bool IsLost(SDL_Window* window)
     {
-        if (App.HasFocus)
-            return false;
+        if (App.HasFocus && Input.IdleTime < Patience)
+            return _isAsked = false;
         var now = Pacer.Moment();
         if (!_isAsked && now - _askedAt > Pause)
         {

@@ -128,6 +128,12 @@ public sealed unsafe class WindowHost
         _shown = shown;
         FitPixels();
         Draw();
+        if (_place.FillsLate)
+        {
+            _place.Fill(_window);
+            FitPixels();
+            Draw();
+        }
         using var dragging = new LiveResize(DrawDragged);
         Mixer.Open();
         App.LoadFirstScene();
@@ -146,7 +152,7 @@ public sealed unsafe class WindowHost
             App.Frame(seconds, heldBefore);
             ToggleFullScreen();
             _place.Settle(_window);
-            if (WaylandSight.IsLost(_window) != _isOutOfSight)
+            if (IsOutOfSight() != _isOutOfSight)
                 NoteWhetherSeen();
             ListenToTyping();
 
@@ -230,11 +236,14 @@ public sealed unsafe class WindowHost
     // Wayland doesn't tell that a window was minimised, only that nobody sees it: then it may also be covered, or on another workspace.
     void NoteWhetherSeen()
     {
-        _isOutOfSight = WaylandSight.IsLost(_window);
+        _isOutOfSight = IsOutOfSight();
         _isSeen = !_isOutOfSight && (SDL_GetWindowFlags(_window) & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_OCCLUDED)) == 0;
         App.SetPaused(!_isSeen);
         Screen.Redraw();
     }
+
+    // The last screen may be unplugged, or switched to another computer.
+    bool IsOutOfSight() => SDL_GetPrimaryDisplay() == 0 || WaylandSight.IsLost(_window);
 
     void FitPixels()
     {

@@ -20,19 +20,33 @@ sealed unsafe class WindowPlace
     /// <summary>Seconds without a change after which the player has let go of the window.</summary>
     const double Rest = 0.5;
 
+    /// <summary>How the window filled the screen, in the last number of what is kept. Older versions know only the first.</summary>
+    const int Full = 1;
+    const int Maximized = 2;
+
     const SDL_WindowFlags Filling = SDL_WindowFlags.SDL_WINDOW_FULLSCREEN | SDL_WindowFlags.SDL_WINDOW_MAXIMIZED | SDL_WindowFlags.SDL_WINDOW_MINIMIZED;
 
     readonly bool _isPlacedByDesktop = SDL_GetCurrentVideoDriver() == "wayland";
+    readonly bool _isOnGnome = (Environment.GetEnvironmentVariable("XDG_CURRENT_DESKTOP") ?? "").Contains("GNOME", StringComparison.Ordinal);
     int? _x;
     int? _y;
     bool _isFull;
+    bool _isMaximized;
     bool _isElsewhere;
+    bool _hasLostScreen;
+    bool _fillsAnew;
     bool _hasStood;
     double _restsAt = double.PositiveInfinity;
 
     public int Width { get; private set; }
 
     public int Height { get; private set; }
+
+    /// <summary>
+    /// Whether the window has to be seen before it fills the screen: Plasma gives it a place with its first picture, and one that
+    /// never had any returns with its title bar outside.
+    /// </summary>
+    public bool FillsLate => _isPlacedByDesktop && _isMaximized;
 
     public static WindowPlace Recall()
     {
@@ -49,10 +63,13 @@ sealed unsafe class WindowPlace
 
         var numbers = Array.ConvertAll(kept, int.Parse);
         var window = new SDL_Rect { x = numbers[0], y = numbers[1], w = numbers[2], h = numbers[3] };
-        (place.Width, place.Height, place._isFull) = (window.w, window.h, numbers[4] == 1);
+        (place.Width, place.Height) = (window.w, window.h);
+        (place._isFull, place._isMaximized) = ((numbers[4] & Full) != 0, (numbers[4] & Maximized) != 0);
         var bounds = Desktop(SDL_GetDisplayForRect(&window));
-        // The screen it stood on may be gone. At the upper edge its title bar would be out of reach: so Wayland says where it tells no place.
-        if (window.x + 50 <= bounds.x + bounds.w && window.y + 50 <= bounds.y + bounds.h && window.x + window.w >= bounds.x + 50 && window.y > bounds.y)
+        SDL_Rect seen;
+        SDL_GetRectIntersection(&window, &bounds, &seen);
+        // The screen it stood on may be gone or smaller. At the upper edge its title bar would be out of reach: so Wayland says where it tells no place.
+        if (seen.w > window.w / 2 && seen.h > window.h / 2 && window.y > bounds.y)
             (place._x, place._y) = (window.x, window.y);
         return place;
     }
@@ -64,11 +81,21 @@ sealed unsafe class WindowPlace
             SDL_SetWindowPosition(window, x, y);
         Fit(window, isPlaced: _x != null);
         SDL_ShowWindow(window);
+        SDL_SyncWindow(window);
         // Only now X11 tells how wide the borders are.
         Fit(window, isPlaced: _x != null);
+        if (!FillsLate)
+            Fill(window);
+    }
+
+    /// <summary>Lets the window fill the screen as it did.</summary>
+    public void Fill(SDL_Window* window)
+    {
+        if (_isMaximized)
+            SDL_MaximizeWindow(window);
         if (_isFull)
             SDL_SetWindowFullscreen(window, true);
-        // The first picture must not be drawn for a size that the window is just losing.
+        // The next picture must not be drawn for a size that the window is just losing.
         SDL_SyncWindow(window);
     }
 
@@ -76,6 +103,8 @@ sealed unsafe class WindowPlace
     {
         if (type is SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED or SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_SCALE_CHANGED)
             _isElsewhere = true;
+        if (type == SDL_EventType.SDL_EVENT_DISPLAY_REMOVED)
+            _hasLostScreen = true;
         if (type is >= SDL_EventType.SDL_EVENT_WINDOW_FIRST and <= SDL_EventType.SDL_EVENT_WINDOW_LAST)
             _restsAt = Pacer.Moment() + (_isElsewhere && !_hasStood ? 0 : Rest);
     }
@@ -92,14 +121,22 @@ sealed unsafe class WindowPlace
             SDL_HideWindow(window);
             SDL_ShowWindow(window);
         }
-        (_hasStood, _isElsewhere) = (true, false);
+        // GNOME leaves its panel above a window whose own screen was unplugged, until that has stood there small and fills the screen anew.
+        var isCovered = _isElsewhere && _hasLostScreen && _isPlacedByDesktop && _isOnGnome && IsFull(window);
+        if (isCovered || _fillsAnew)
+            SDL_SetWindowFullscreen(window, _fillsAnew);
+        _fillsAnew = isCovered;
+        (_hasStood, _isElsewhere, _hasLostScreen) = (true, false, false);
         Remember(window);
     }
 
     /// <summary>Takes in where the window stands, unless it fills the screen: then it has no place of its own.</summary>
     public void Note(SDL_Window* window)
     {
-        if ((SDL_GetWindowFlags(window) & Filling) != 0)
+        var flags = SDL_GetWindowFlags(window);
+        if ((flags & (SDL_WindowFlags.SDL_WINDOW_FULLSCREEN | SDL_WindowFlags.SDL_WINDOW_MINIMIZED)) == 0)
+            _isMaximized = (flags & SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) != 0;
+        if ((flags & Filling) != 0)
             return;
         int x, y, width, height;
         SDL_GetWindowPosition(window, &x, &y);
@@ -110,8 +147,7 @@ sealed unsafe class WindowPlace
     public void Remember(SDL_Window* window)
     {
         Note(window);
-        var isFull = (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
-        Preferences.Set(Key, $"{_x ?? Nowhere} {_y ?? Nowhere} {Width} {Height} {(isFull ? 1 : 0)}");
+        Preferences.Set(Key, $"{_x ?? Nowhere} {_y ?? Nowhere} {Width} {Height} {(IsFull(window) ? Full : 0) | (_isMaximized ? Maximized : 0)}");
     }
 
     /// <summary>Brings the window with its borders onto the usable part of its screen. What the player chose stays if it has room there.</summary>
@@ -130,7 +166,9 @@ sealed unsafe class WindowPlace
         // Desktops that put windows beside each other may let lower borders lie outside, and on Wayland make a window as tall as its screen.
         var isArranged = _isPlacedByDesktop && (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_HIDDEN) == 0;
         var hasRoom = width <= bounds.w && height + (isArranged ? 0 : top) <= bounds.h;
-        if (hasRoom && (isPlaced || isArranged))
+        // Whoever remembered the place may have known nothing of the title bar.
+        var isReachable = _hasStood || y - top >= bounds.y;
+        if (hasRoom && (isPlaced && isReachable || isArranged))
             return false;
         var fits = Math.Min(1, Math.Min((bounds.w - left - right) / (double)width, (bounds.h - top - bottom) / (double)height));
         var (oldWidth, oldHeight) = (width, height);
@@ -142,6 +180,8 @@ sealed unsafe class WindowPlace
             Math.Max(bounds.y + top, Math.Min(y, bounds.y + bounds.h - bottom - height)));
         return true;
     }
+
+    static bool IsFull(SDL_Window* window) => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
 
     // Wayland tells a window nothing of the mouse that drags it; GNOME takes the keys away from it meanwhile.
     bool IsHeld() => _isPlacedByDesktop ? _hasStood && !App.HasFocus : SDL_GetGlobalMouseState(null, null) != 0;
