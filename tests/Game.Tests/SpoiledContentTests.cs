@@ -1,4 +1,5 @@
 using System.IO;
+using System.Threading;
 using Tervin.Engine;
 using Tervin.Palvo.View;
 using Tervin.Trellan.Overlay;
@@ -62,6 +63,23 @@ public sealed class SpoiledContentTests
             Assert.True(App.StartsAnew);
         }
         Directory.Delete(content, recursive: true);
+    }
+
+    [Fact]
+    public void A_file_held_for_a_moment_is_waited_for_also_after_a_held_sound()
+    {
+        var content = CopyContent();
+        using (var program = new HeadlessProgram(Composition.Create(), new AppOptions { ContentFolder = content }))
+        {
+            using (Hold("sounds/ui/popup-in.wav"))
+                Assert.Null(Resources.Load<SoundClip>("sounds/ui/popup-in"));
+            var level = Hold("LevelData/english/section_2.json");
+            using var end = new Timer(_ => level.Dispose(), null, 300, Timeout.Infinite);
+            Assert.NotNull(Resources.Text("LevelData/english/section_2"));
+        }
+        Directory.Delete(content, recursive: true);
+
+        FileStream Hold(string file) => new(Path.Combine(content, file), FileMode.Open, FileAccess.ReadWrite, FileShare.None);
     }
 
     [Fact]

@@ -14,7 +14,7 @@ public static class Resources
     static readonly Dictionary<(string Path, Type Type), object?> Known = [];
 
     /// <summary>What something else kept from being read when it was last asked for.</summary>
-    static readonly HashSet<string> Held = [];
+    static readonly HashSet<(string Path, Type Type)> Held = [];
 
     static Action<string, bool>? _onSpoiled;
 
@@ -47,11 +47,11 @@ public static class Resources
         try
         {
             found = Folder == "" ? null : ContentReader.Read<T>(path, static file => Find(file, isPatient: typeof(T) != typeof(SoundClip)));
-            Held.Remove(path);
+            Held.Remove((path, typeof(T)));
         }
         catch (Exception exception) when (SavedFiles.IsHeld(exception))
         {
-            if (Held.Add(path))
+            if (Held.Add((path, typeof(T))))
                 ConsoleLog.Error($"Something else holds the content file {path}: {exception.Message}");
             return null;
         }
@@ -79,7 +79,7 @@ public static class Resources
     /// <param name="reason">What is wrong with it.</param>
     public static void TellSpoiled(string path, string reason)
     {
-        var isHeld = Held.Contains(path);
+        var isHeld = Held.Any(held => held.Path == path);
         path += ".json";
         ConsoleLog.Error($"The content file {path} is {(isHeld ? "held" : "missing or damaged")}, so the program cannot go on: {reason}");
         if (_spoiled != null)
@@ -118,6 +118,6 @@ public static class Resources
         if (!file.StartsWith(folder, StringComparison.Ordinal) || !File.Exists(file))
             return null;
         // The picture stands still meanwhile: not for a sound, nor again where one file was waited for in vain.
-        return isPatient && Held.Count == 0 ? SavedFiles.Read(file) : File.ReadAllBytes(file);
+        return isPatient && Held.All(static held => held.Type == typeof(SoundClip)) ? SavedFiles.Read(file) : File.ReadAllBytes(file);
     }
 }
