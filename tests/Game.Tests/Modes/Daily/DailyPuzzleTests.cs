@@ -126,7 +126,8 @@ public sealed class DailyPuzzleTests
         game.Program.Host.Run(1);
         var view = Tervin.Engine.Scenes.Find<DailyPuzzleView>()!;
         game.Program.Host.Tap(view.CalendarView.DayCards.Single(card => card.DayText.Text == $"{missed.Day}"));
-        game.Program.Host.Tap(view.PlayButton);
+        // On the mark of a video, which is a part of the button.
+        game.Program.Host.Tap(view.AdsBadge.Transform.ToWorld(view.AdsBadge.Transform.Rect.Center));
         game.Program.Host.Run(4);
 
         Assert.Equal(hasVideo ? "DailyGame" : "Menu", Tervin.Engine.Scenes.Active.Name);

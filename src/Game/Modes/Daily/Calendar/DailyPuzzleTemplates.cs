@@ -39,8 +39,8 @@ public static class DailyPuzzleTemplates
         view.PlayButton = page.PrimaryButton("", width: 216, height: 54, textSize: 23).At(Corner.Top, 0, -490);
         view.ClaimButton = page.Button("", Hue.Fern, width: 216, height: 54, textSize: 23).At(Corner.Top, 0, -490);
         var video = page.In(view.PlayButton).RoundButton(Icons.Video, 32, 23).At(102.5f, 24);
-        video.Interactable = true;
-        video.Get<Shape>()!.IsHittable = false;
+        // Whoever presses it means the button that it marks.
+        video.Enabled = false;
         view.AdsBadge = video.Object;
     });
 
